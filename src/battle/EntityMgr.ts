@@ -58,6 +58,8 @@ export class EntityMgr implements FightActors {
   private host: FightHost | undefined;
   private ai: RoundFightAiMgr | undefined;
   private m_isFighting = false;
+  /** The player has skipped between two fights of a run: the next one is on its way, and is over as soon as it comes. */
+  private isPassed = false;
 
   /** While a fight is shown other features begin none. */
   getIsFighting(): boolean {
@@ -147,10 +149,14 @@ export class EntityMgr implements FightActors {
   enterRoundFight(record: FightRecord, effects: readonly SkillEffectRow[], isPassShown: boolean): void {
     const { role_list, round_list, max_round, scene_id, type, record_type } = record;
     const { stage } = this;
+    this.m_isFighting = true;
+    if (this.isPassed) {
+      this.end(true);
+      return;
+    }
     const staying = new Set(this.heroes[EPlayerType.attack].values());
     if (staying.size) this.clearSide(EPlayerType.attack);
     this.clearSide(EPlayerType.defend);
-    this.m_isFighting = true;
     // What the player has set during a run holds from its end on.
     if (!stage.visible) stage.hud.speed = GlobalCtrl.getInstance().curSpeedIndex;
     stage.showFightScene(scene_id, effects);
@@ -218,7 +224,9 @@ export class EntityMgr implements FightActors {
 
   /** Skips what is left of a fight; not every player may, unless it is `forced`. */
   fightPass(forced = false): void {
-    if (this.m_isFighting && (forced || this.host?.getIsJump())) this.end(true);
+    if (!forced && !this.host?.getIsJump()) return;
+    if (this.m_isFighting) this.end(true);
+    else this.isPassed = true;
   }
 
   private end(isSkipped: boolean): void {
@@ -235,6 +243,7 @@ export class EntityMgr implements FightActors {
     SoundMgr.getInstance().removeAllSkillSound();
     this.clearSide(EPlayerType.defend);
     if (!isOver) return;
+    this.isPassed = false;
     this.clearSide(EPlayerType.attack);
     if (!this.stage.visible) return;
     this.stage.hideFightScene();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GameConfig } from '../core/GameConfig';
 import { BonesAni } from '../core/anim/BonesAni';
 import { SoundMgr } from '../core/SoundMgr';
@@ -216,25 +216,43 @@ it.each([
   expect(total.mock.calls).toEqual(counted);
 });
 
-it('the speed that the player sets during a run of fights is kept for the next run', () => {
-  const kept = vi.spyOn(GlobalCtrl.getInstance(), 'curSpeedIndex', 'set').mockImplementation(() => {});
-  const fights = new EntityMgr();
-  const isStillEndlessFight = vi.fn(() => true);
-  fights.serve({
-    model: new FightModel(),
-    getFightActorData: () => undefined,
-    getIsJump: () => true,
-    isStillEndlessFight,
-    executeFinishFight: () => {},
-  });
+describe('a run of fights', () => {
   const record = messageWith(fightMessages.recv[14002], {});
-  fights.enterRoundFight(record, [], true);
-  fights.stage.hud.speed = 3;
-  fights.finishRoundFight();
-  fights.enterRoundFight(record, [], true);
-  isStillEndlessFight.mockReturnValue(false);
-  fights.finishRoundFight();
-  expect(kept.mock.calls).toEqual([[3]]);
+  /** The first fight is over, and another one follows. */
+  function begin() {
+    const fights = new EntityMgr();
+    const host = {
+      model: new FightModel(),
+      getFightActorData: () => undefined,
+      getIsJump: () => true,
+      isStillEndlessFight: vi.fn(() => true),
+      executeFinishFight: vi.fn(),
+    };
+    fights.serve(host);
+    fights.enterRoundFight(record, [], true);
+    fights.stage.hud.speed = 3;
+    fights.finishRoundFight();
+    return { fights, host };
+  }
+
+  it('keeps the speed that the player sets for the next run', () => {
+    const kept = vi.spyOn(GlobalCtrl.getInstance(), 'curSpeedIndex', 'set').mockImplementation(() => {});
+    const { fights, host } = begin();
+    fights.enterRoundFight(record, [], true);
+    host.isStillEndlessFight.mockReturnValue(false);
+    fights.finishRoundFight();
+    expect(kept.mock.calls).toEqual([[3]]);
+  });
+
+  it('ends with the next fight when the player skips before that has come', () => {
+    const { fights, host } = begin();
+    fights.fightPass();
+    const [before, after] = [1, 2].map(() => {
+      fights.enterRoundFight(record, [], true);
+      return fights.getIsFighting();
+    });
+    expect([host.executeFinishFight.mock.calls, before, after]).toEqual([[[false], [true]], false, true]);
+  });
 });
 
 it('what is said about a hero makes room for the next, and goes', () => {

@@ -30,7 +30,10 @@ it('a spar is skipped, seen again and counted; who is thrown out of one fights o
   await client.tap(RESULT, 'replayBtn');
   await client.tap('roundFight', 'passBtn');
   await client.waitFor(RESULT);
-  await client.page.mouse.click(BESIDE.x, BESIDE.y, { delay: 40 });
+  while ((await client.views()).includes(RESULT)) {
+    await client.page.mouse.click(BESIDE.x, BESIDE.y, { delay: 40 });
+    await client.nextFrame();
+  }
   // Who was fought comes back, and once more.
   await client.tap('roleInfoUi', 'qiecuoBtn');
   await client.waitFor('roundFight', 'passBtn', ({ tappable }) => tappable);

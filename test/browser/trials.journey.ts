@@ -24,8 +24,10 @@ async function rowWith(view: string, button: string): Promise<string> {
     place = y;
     await client.page.waitForTimeout(REST);
   }
+  const { y: top } = (await client.waitFor(view, 'itemScroll')).rect;
   for (let row = 0; ; row = (row + 1) % 30) {
-    if ((await client.part(view, `itemList_${row}_${button}`))?.tappable) return `itemList_${row}`;
+    const part = await client.part(view, `itemList_${row}_${button}`);
+    if (part?.tappable && part.rect.y >= top) return `itemList_${row}`;
   }
 }
 
@@ -50,6 +52,8 @@ it('a stage is won and swept until sweeping costs gold', async () => {
   await client.tap('roundFight', 'passBtn');
   await closeResult(AWARD);
   expect(clearsOf(player, dailyDungeonType.coin).size).toBe(passed + 1);
+  // The next stage comes first; what was won lies above it.
+  await client.drag(view, `${await rowWith(view, 'tiaozhanBtn')}_tiaozhanBtn`, 0, 100, true);
   for (const price of [0, 20]) {
     await client.tap(view, `${await rowWith(view, 'saodangBtn')}_saodangBtn`);
     await closeResult(AWARD);

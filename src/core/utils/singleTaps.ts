@@ -4,12 +4,12 @@ import { clock } from '../../engine/time/clock';
 const DOUBLE_TAP = 400;
 
 /** For a button in whose place another one appears: a double tap is meant for the first. Requests wait by `sendOnce`. */
-export function singleTaps(handler: () => void): () => void {
+export function singleTaps<Thing extends unknown[]>(handler: (...thing: Thing) => void): (...thing: Thing) => void {
   let last = -Infinity;
-  return () => {
+  return (...thing) => {
     const now = clock();
     if (now - last < DOUBLE_TAP) return;
     last = now;
-    handler();
+    handler(...thing);
   };
 }

@@ -287,6 +287,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (!chest) return;
     chest.status = status;
     this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData!);
+    this.updateTownRed();
   }
 
   // ---- Rewards by place, and the rules
@@ -338,7 +339,9 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private roleChanged(field: RoleField): void {
-    if (field === 'lev') this.updateTownRed();
+    if (field !== 'lev') return;
+    this.updateTownRed();
+    this.updateSelfBaseInfo();
   }
 
   // ---- After a fight

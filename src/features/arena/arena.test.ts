@@ -4,6 +4,7 @@ import { catalogue, heard, messageWith, receive, useGame } from '../../../test/g
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
@@ -13,6 +14,7 @@ import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { lookType } from '../../player/looks/SettingConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -116,7 +118,8 @@ it('chests are claimed or looked into', () => {
   expect([sent(14205), log.opened]).toEqual([[{ num: 10 }], [ViewConst.comAwardPreUi]]);
   receive(14205, { res: 0, msg: '不行', num: 10, status: canGain });
   receive(14205, { res: 1, msg: '', num: 10, status: have });
-  expect([log.tips, told.length, arena.isArenaRedShow()]).toEqual([['不行'], 1, false]);
+  const dot = NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.arena;
+  expect([log.tips, told.length, RedCtrl.getInstance().getRedDotIsShow(dot)]).toEqual([['不行'], 1, false]);
 });
 
 it.each([

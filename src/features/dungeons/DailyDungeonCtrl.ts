@@ -81,6 +81,8 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   private roleChanged(field: RoleField): void {
     if (field !== 'lev') return;
     const { level } = RoleCtrl.getInstance();
+    // Their tries are known already: the level opens kinds and stages.
+    for (const kind of this.replies.keys()) this.renew(kind);
     for (const kind of DAILY) if (level >= this.openLevelOf(kind)) this.ask(kind);
   }
 
@@ -207,6 +209,8 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     const { row, dungeon, isPassed } = entry;
     const refusal = refusalOf(entry);
     if (refusal) GlobalCtrl.getInstance().showErrorMsg(refusal);
+    // Nobody pays for a fight that can't begin.
+    else if (!isPassed && FightCtrl.getInstance().isBusy()) return;
     else if (dungeon.cost) this.send11007(row.id, dungeon.type, isPassed ? buyType.saodang : buyType.tiaozhan);
     else if (isPassed) this.send11005(row.id);
     else this.send11001(row.id);
@@ -215,11 +219,10 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   private bought({ dungeon_id, dungeon_type, type }: Received<11007>): void {
     if (type === buyType.tiaozhan) this.send11001(dungeon_id);
     else if (type === buyType.saodang) this.send11005(dungeon_id);
-    else {
-      GlobalCtrl.getInstance().showErrorMsg('购买成功');
-      this.send11004(dungeon_type);
-      if (dungeon_type === fairyland) this.areas.prepareFight(dungeon_id);
-    }
+    else GlobalCtrl.getInstance().showErrorMsg('购买成功');
+    // Where nothing comes of it, the try is still there.
+    this.send11004(dungeon_type);
+    if (type === buyType.nothing && dungeon_type === fairyland) this.areas.prepareFight(dungeon_id);
   }
 
   private awardClaimed(id: number): void {

@@ -16,7 +16,7 @@ import { RankCtrl } from '../rank/RankCtrl';
 import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { buyType, dailyDungeonType, IFairylandCopyType } from './DailyDungeonConst';
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
-import type { DungeonEntry, DungeonState } from './DungeonState';
+import type { DungeonState } from './DungeonState';
 import type { DungeonBaseConfig } from './dungeonTables';
 import { SHARED_GROUND } from '../../core/kit/scenery';
 import { purchaseQuestion } from './Tower';
@@ -134,9 +134,11 @@ export class SecretAreas {
 
   /** The day has ended, and with it the areas that were open; says whether the player stood in one. */
   closeAll(): boolean {
-    const { fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi } = ViewConst;
+    const { fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi, embattleUi } = ViewConst;
     const views = ViewMgr.getInstance();
-    const areas = [fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi];
+    const areas: string[] = [fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi];
+    const { type } = EmbattleCtrl.getInstance();
+    if (type >= embattleType.fairyland_wei && type <= embattleType.fairyland_qun) areas.push(embattleUi);
     const isInside = areas.some((id) => views.viewIsVisible(id));
     for (const id of areas) views.closeView(id);
     return isInside;
@@ -162,20 +164,22 @@ export class SecretAreas {
   }
 
   /** A stage's button. */
-  play(entry: DungeonEntry): void {
-    const { row, isPassed } = entry;
-    const dungeon = this.state ?? entry.dungeon;
+  play(id: number): void {
+    const entry = this.state?.entries.find(({ row }) => row.id === id);
+    // Its area may have closed while he was asked.
+    if (!entry) return;
+    const { dungeon, isPassed } = entry;
     if (dungeon.left > 0) {
-      if (isPassed) this.ctrl.send11005(row.id);
-      else this.prepareFight(row.id);
+      if (isPassed) this.ctrl.send11005(id);
+      else this.prepareFight(id);
     } else if (dungeon.leftToBuy > 0) {
       const type = isPassed ? buyType.saodang : buyType.nothing;
       AlertCtrl.getInstance().showAlert({
         type: alertType.fairyland,
         str: purchaseQuestion(dungeon.price),
         hasPrivilege: this.isActive === 1,
-        backFun: () => this.ctrl.send11007(row.id, fairyland, type),
-        again: () => this.play(entry),
+        backFun: () => this.ctrl.send11007(id, fairyland, type),
+        again: () => this.play(id),
       });
     } else ViewMgr.getInstance().showTips('本日挑战次数已达上限');
   }

@@ -2,7 +2,12 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { embattleType } from '../../battle/formation/EmbattleConst';
+import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { NetMgr } from '../../net/NetMgr';
@@ -10,6 +15,7 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FairyLandSelectUi } from './areas/FairyLandSelectUi';
 import { buyType, dailyDungeonPage, dailyDungeonType, IFairylandCopyType } from './DailyDungeonConst';
+import { DailyDungeonSystemUi } from './daily/DailyDungeonSystemUi';
 import { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import { dungeonMessages } from './dungeonMessages';
 import { RunningManUi } from './tower/RunningManUi';
@@ -19,6 +25,7 @@ const dungeons = DailyDungeonCtrl.getInstance();
 const TABLES = ['dungeon_data', 'fairyland_data', 'unit_data', 'hero_data', 'item_data', 'skill_data'];
 const log = useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), dungeons);
 const views = useViews();
+const pass = useTime();
 
 const COIN = 1_020_001;
 const FLOOR = 1_010_001;
@@ -93,7 +100,26 @@ describe('a try', () => {
     expect(asked()).toEqual([[11007, coin, COIN, buyType.saodang]]);
     for (const res of [0, 1])
       receive(11007, { res, msg: '元宝不足', dungeon_type: coin, dungeon_id: COIN, type: buyType.saodang });
-    expect(asked()).toEqual([[11005, COIN]]);
+    // Had the sweep been refused, the try would still be there.
+    expect(asked()).toEqual([
+      [11005, COIN],
+      [11004, coin],
+    ]);
+  });
+
+  it('is neither bought nor lost while another fight is on', () => {
+    const isBusy = vi.spyOn(FightCtrl.getInstance(), 'isBusy').mockReturnValue(true);
+    told(coin, COIN, 1, [2]);
+    dungeons.play(second());
+    expect(asked()).toEqual([]);
+    isBusy.mockReturnValue(false);
+    dungeons.play(second());
+    isBusy.mockReturnValue(true);
+    receive(11007, { res: 1, msg: '', dungeon_type: coin, dungeon_id: COIN + 1, type: buyType.tiaozhan });
+    expect(asked()).toEqual([
+      [11007, coin, COIN + 1, buyType.tiaozhan],
+      [11004, coin],
+    ]);
   });
 
   it.each([
@@ -117,6 +143,20 @@ describe('a try', () => {
     dungeons.openDailyDungeon();
     expect([dungeons.getDungeonFightStatus(), log.opened.includes(ViewConst.dailyDungeonSysUi)]).toEqual([false, true]);
   });
+});
+
+it('the list of stages moves on to where the player goes on', () => {
+  const window = views.show(DailyDungeonSystemUi, ViewConst.dailyDungeonSysUi);
+  dungeons.dungeons.exeAfterDailyDungeon();
+  const places = [3, 4, 4].map((won, entered) => {
+    told(coin, COIN, won, [entered]);
+    window.stage!.validateNow();
+    pass(...Array<number>(60).fill(50));
+    const place = window.itemScroll.scrollV;
+    window.itemScroll.scrollV = 0;
+    return place;
+  });
+  expect(places).toEqual([3 * 152, 4 * 152, 0]);
 });
 
 it('pages and the tower are closed to low levels', () => {
@@ -226,6 +266,23 @@ describe('the secret areas', () => {
     told(fairyland, AREA, 0);
     receive(12031, {});
     expect(asked()).toEqual([[11004, fairyland]]);
+  });
+
+  it('take the team that was to go there with them at midnight, and what the player was asked', () => {
+    const ask = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockReturnValue();
+    receive(11008, { is_active: 0 });
+    told(fairyland, AREA, 1, [2]);
+    dungeons.areas.play(AREA);
+    dungeons.areas.prepareFight(AREA + 1);
+    told(fairyland, AREA + 1000, 0);
+    receive(12031, {});
+    asked();
+    AlertCtrl.getInstance().agree(ask.mock.calls[0][0]);
+    expect([asked(), log.closed.includes(ViewConst.embattleUi)]).toEqual([[], true]);
+    EmbattleCtrl.getInstance().openEmbattle(embattleType.runningMan);
+    log.closed.length = 0;
+    receive(12031, {});
+    expect(log.closed).not.toContain(ViewConst.embattleUi);
   });
 
   it('ask for heroes of their kingdom, more of them from stage to stage', () => {

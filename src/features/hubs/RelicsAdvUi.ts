@@ -1,6 +1,8 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { backButton, group } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { levelText } from './hubEntries';
 import { hubRow } from './hubRow';
 import { HubUi } from '../../player/widgets/HubUi';
@@ -35,5 +37,8 @@ export class RelicsAdvUi extends skinned(HubUi, RelicsAdvMainSkin) {
     this.itemList.itemRenderer = RelicsAdvItemRenderer;
     this.addClick(this.retBtn, () => RelicsAdvCtrl.getInstance().closeRelicsAdvUi());
     this.addDataEventListener(RelicsAdvConst.SET_RELICSADV_DATA, this.show, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, (field) => {
+      if (field === 'lev') this.show(RelicsAdvCtrl.getInstance().getDataList());
+    });
   }
 }

@@ -127,11 +127,11 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     this.addDataEventListener(TravelConst.SCMD_30202, this.checkTeam, this);
     this.addDataEventListener(TravelConst.CLICK_TRAVEL_HERO_ITEM, this.choose, this);
     this.addDataEventListener(TravelConst.CANCEL_SELECT_TRAVEL_HERO, this.dismiss, this);
-    this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.typeGroup.choose());
+    this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.heroList.refresh(this.listHeroes()));
     this.addClick(this.oneKeyBtn, () => this.info && this.setTeam(this.travel.getHeroList(this.info)));
     this.addClick(this.excuteBtn, this.leave);
     this.setTeam([]);
-    this.typeGroup.whenChosen((realm) => this.showHeroes(realm));
+    this.typeGroup.whenChosen(() => this.heroList.show(this.listHeroes()));
   }
 
   private setEvent(event: TravelEvent): void {
@@ -144,42 +144,42 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     this.reward.updateData(reward);
     this.reward.setNum(reward?.num ?? 0);
     this.timeLab.text = CommonUtils.getTimeFormat(60 * (model.rarityOf(event)?.time ?? 0));
-    this.travelLab.ask(this.travel.priceOf(event), PropsConst.BASE_ID_TRAVEL);
+    this.showPrice(event);
     this.excuteBtn.refusedWhen = () => this.travelLab.isShort || !this.team.some(Boolean);
     this.conditions = model.conditionsOf(event);
     this.places.forEach((place, i) => (place.visible = place.includeInLayout = i < this.conditions.length));
     this.setTeam([]);
   }
 
-  /** The heroes may have left already, though the answer was lost with the connection. */
+  private showPrice(event: TravelEvent): void {
+    this.travelLab.ask(this.travel.priceOf(event), PropsConst.BASE_ID_TRAVEL);
+  }
+
+  /** The heroes may have left already, though the answer was lost with the connection. And some days trips cost less. */
   private checkEvent(): void {
     const { info } = this;
+    if (!info) return;
     const events = this.travel.getCurlModel().scmd30201Data?.event_list ?? [];
-    if (info && !events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.onHide();
+    if (events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.showPrice(info);
+    else this.onHide();
   }
 
   /** Some may have left on another trip only now. */
   private checkTeam(): void {
     const model = this.travel.getCurlModel();
     this.setTeam(this.team.map((hero) => (hero && model.isAway(hero.id) ? undefined : hero)));
-    this.typeGroup.choose();
+    this.heroList.refresh(this.listHeroes());
   }
 
   /** Who is at home first, then by kingdom, the best first. */
-  private showHeroes(realm: number): void {
+  private listHeroes(): ListedHero[][] {
     const heroes = HeroCtrl.getInstance();
     const model = this.travel.getCurlModel();
     this.listed = heroes
-      .sortHeroList(heroes.getHeroDataByRealm(realm))
-      .map((hero) => ({ ...hero, isAway: model.isAway(hero.id), isChosen: false }))
+      .sortHeroList(heroes.getHeroDataByRealm(this.typeGroup.realm))
+      .map((hero) => ({ ...hero, isAway: model.isAway(hero.id), isChosen: this.isChosen(hero) }))
       .sort((a, b) => Number(a.isAway) - Number(b.isAway) || a.realm - b.realm || b.star - a.star);
-    this.heroList.show(inRows(this.listed, ABREAST));
-    this.markChosen();
-  }
-
-  private markChosen(): void {
-    for (const hero of this.listed) hero.isChosen = this.isChosen(hero);
-    this.heroList.refresh();
+    return inRows(this.listed, ABREAST);
   }
 
   // ---- The choice
@@ -203,6 +203,7 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
   private setTeam(team: (HeroRecord | undefined)[]): void {
     this.team = team;
     const heroes = team.filter((hero) => hero !== undefined);
+    for (const hero of this.listed) hero.isChosen = this.isChosen(hero);
     this.places.forEach((place, i) => place.show(team[i]));
     this.conditions.forEach((row, i) =>
       this.places[i].condition.show(
@@ -210,7 +211,7 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
         heroes.some((hero) => isMetBy(row, hero)),
       ),
     );
-    this.markChosen();
+    this.heroList.refresh();
   }
 
   private leave(): void {

@@ -79,17 +79,21 @@ export class TravelItem extends skinned(SlotRenderer<TravelEvent>, TravelItemSki
   }
 
   private showTime(left: number): void {
-    const model = this.travel.getCurlModel();
-    const cost = model.getCostByTime(left);
-    if (cost) this.excuteBtn.showPrice('tubiao_2', cost, PropsConst.BASE_ID_GOLD, '加速');
-    else this.excuteBtn.showWords('免费加速');
-    const whole = 60 * (model.rarityOf(this.data!)?.time ?? 0);
+    const whole = 60 * (this.travel.getCurlModel().rarityOf(this.data!)?.time ?? 0);
     this.timeProgress.maximum = whole;
     this.timeLab.words = (seconds) => {
       this.timeProgress.value = whole - seconds;
+      this.showSpeedUp(seconds);
       return CommonUtils.getTimeFormat(seconds);
     };
     this.timeLab.run(left, () => this.showState());
+  }
+
+  /** The shorter the way home, the less it costs. */
+  private showSpeedUp(seconds: number): void {
+    const cost = this.travel.getCurlModel().getCostByTime(seconds);
+    if (cost) this.excuteBtn.showPrice('tubiao_2', cost, PropsConst.BASE_ID_GOLD, '加速');
+    else this.excuteBtn.showWords('免费加速');
   }
 
   private act(): void {

@@ -1,5 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { Schedule } from '../../core/Schedule';
 import { NetMgr } from '../../net/NetMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TravelConst } from './TravelConst';
@@ -15,6 +16,8 @@ export class TravelModel extends ModelBase {
   /** Somebody is back, or no more travel can be held. */
   travepl_red_flag = false;
   scmd30201Data: TravelState | undefined;
+  /** The timer until the next one is back. */
+  private nextReturn = 0;
 
   private get table(): TravelTable | undefined {
     return ResMgr.getInstance().getTable(travelData);
@@ -75,7 +78,12 @@ export class TravelModel extends ModelBase {
 
   private updateTravelRed(): void {
     const now = NetMgr.getInstance().getTime();
-    const isBack = this.scmd30201Data!.event_list.some(({ finish_time: end }) => end > 0 && end <= now);
+    const next = Math.min(...this.scmd30201Data!.event_list.map(({ finish_time }) => finish_time || Infinity));
+    const isBack = next <= now;
+    const schedule = Schedule.getInstance();
+    schedule.removeTimesCall(this.nextReturn);
+    // The server tells it by its own clock, which may be a second ahead.
+    if (!isBack && next < Infinity) this.nextReturn = schedule.onceCall(1000 * (next - now), this.updateTravelRed, this);
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     this.travepl_red_flag = isBack || travel >= TravelConst.MAX_TRAVEL_VALUE;
     this.sendEvent(TravelConst.UPDATE_TRAVEL_VIEW_RED);
@@ -84,5 +92,6 @@ export class TravelModel extends ModelBase {
   clear(): void {
     this.travepl_red_flag = false;
     this.scmd30201Data = undefined;
+    Schedule.getInstance().removeTimesCall(this.nextReturn);
   }
 }

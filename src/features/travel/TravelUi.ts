@@ -5,6 +5,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, helpButton, image, jadeButton, label, list, progressBar, scroller } from '../../core/kit/elements';
+import { singleTaps } from '../../core/utils/singleTaps';
 import { dialog } from '../../core/views/DialogUi';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -72,7 +73,10 @@ export class TravelUi extends skinned(dialog(TravelCtrl, { staysInGuide: true })
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showTravel);
     this.addClick(this.questionGroup, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
     this.addClick(this.tequanBtn, () => ViewMgr.getInstance().showView(ViewConst.travelPrivilegeUi));
-    this.addClick(this.refreshGroup, this.refresh);
+    this.addClick(
+      this.refreshGroup,
+      singleTaps(() => this.refresh()),
+    );
     this.showTravel();
     this.showEvents();
   }

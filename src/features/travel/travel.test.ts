@@ -11,7 +11,9 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TravelCtrl } from './TravelCtrl';
 import { TravelDispatchUi } from './TravelDispatchUi';
+import type { TravelItem } from './TravelItem';
 import { pickTravellers, speedUpPrice } from './travelRules';
+import { TravelUi } from './TravelUi';
 
 const travel = TravelCtrl.getInstance();
 const log = useGame({ travel_data: travelTable() }, travel);
@@ -65,6 +67,33 @@ it('whoever is back or has too much travel is worth a red dot', () => {
     return travel.getCurlModel().travepl_red_flag;
   };
   expect([isRed(21_999, 0), isRed(22_000, 0), isRed(0, now + 1), isRed(0, now)]).toEqual([false, true, false, true]);
+});
+
+it('the dot comes when somebody is back, though the clock here is behind the one by which the server tells of it', () => {
+  NetMgr.getInstance().setTime(1000);
+  receive(30201, { ...NOTHING, event_list: [event(1, 100_001, 1001), event(2, 100_001, 0)] });
+  const { travepl_red_flag: before } = travel.getCurlModel();
+  pass(1000);
+  expect([before, travel.getCurlModel().travepl_red_flag]).toEqual([false, true]);
+});
+
+it('a double tap throws away only what the player has seen, and an early end gets cheaper on the way', () => {
+  NetMgr.getInstance().setTime(1000);
+  const letters = (left_ref_times: number) =>
+    receive(30201, { ...NOTHING, left_ref_times, event_list: [event(1, 100_001, 1000 + 3601)] });
+  letters(1);
+  const window = views.show(TravelUi, ViewConst.travelUi);
+  const { excuteBtn } = window.travelList.getRenderer(0) as TravelItem;
+  const before = excuteBtn.priceLabel.text;
+  for (let taps = 0; taps < 2; taps++) {
+    tap(window.refreshGroup);
+    receive(30204, { res: 1, msg: '' });
+    letters(0);
+    pass(140);
+  }
+  expect(log.sent.filter(([id]) => id === 30204)).toHaveLength(1);
+  pass(1000);
+  expect([before, excuteBtn.label]).toEqual(['20', '免费加速']);
 });
 
 it('a request waits for its answer, and a reward that has come already is no news', () => {

@@ -3,7 +3,9 @@ import { FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleHelpType, embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { RoleField } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -56,6 +58,7 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
     this.onReply(14022, (answer) => this.lent.move(answer, true));
     this.onReply(14023, (answer) => answer.type === embattleHelpType.emdless && this.lent.move(answer, false));
     this.addEventListener(EndlessTrialConst.GET_HERO_LIST_DATA_BY_TYPE, this.lent.show, this.lent);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.setRankData, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, run.comeBack, run);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_BEGINS_EVT, run.fightBegins, run);
@@ -243,6 +246,11 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   }
 
   // ---- Red dots
+
+  private roleChanged(field: RoleField): void {
+    if (field !== 'lev') return;
+    for (const type of [embattleHelpType.emdless, embattleHelpType.expedition]) this.updateRed(type);
+  }
 
   updateRed(type: embattleHelpType): void {
     this.lent.checkCanDispatchRed(type);

@@ -105,7 +105,7 @@ export class LentHeroes {
   /** Nobody is lent for that mode, though the player could. */
   checkCanDispatchRed(type: embattleHelpType): void {
     const isOpen = RoleCtrl.getInstance().level >= OPEN_LEVEL[type];
-    const isRed = isOpen && !this.ofType(assistType.myType, type).length;
+    const isRed = isOpen && this.lists.get(type)?.public_list.length === 0;
     RedCtrl.getInstance().setRed(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + type, isRed);
   }
 }

@@ -17,6 +17,7 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { EndlessTrialConst, showPageType, statusType } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import { EndlessTrialUi } from './EndlessTrialUi';
+import { EndlessTriaHelpMyUi } from './help/EndlessTriaHelpMyUi';
 import { EndlessTriaHelpOtherUi } from './help/EndlessTriaHelpOtherUi';
 import { EndlessTriaHelpSystemUi } from './help/EndlessTriaHelpSystemUi';
 import { trialMessages } from './trialMessages';
@@ -117,6 +118,21 @@ it('each mode has its own friends, whichever was told last', () => {
   const page = window.contentGroup.children.find((one) => one instanceof EndlessTriaHelpOtherUi)!;
   tap((page.heroList.getRenderer(0) as unknown as { okBtn: Node }).okBtn);
   expect(log.sent).toEqual([[14022, { type: embattleHelpType.emdless, role_id: int64.from(101) }]]);
+});
+
+it('a double tap lends one hero, and not the next one, who has come to his place', () => {
+  const own = [1, 2, 3].map((id) => messageWith(ownHeroSchema, { id, base_id: GUAN_YU, star: 5, fc: 10 - id }));
+  receive(20000, { list: own, max_num: 100, buy_count: 0 });
+  const window = views.show(EndlessTriaHelpSystemUi, ViewConst.endlessTriaHelpSystemUi);
+  window.selectTab(1);
+  const page = window.contentGroup.children.find((one) => one instanceof EndlessTriaHelpMyUi)!;
+  for (let taps = 0; taps < 2; taps++) {
+    window.stage!.validateNow();
+    tap((page.heroList.getRenderer(0) as unknown as { okBtn: Node }).okBtn);
+    receive(14021, { res: 1, msg: '', type: embattleHelpType.emdless, hero_id: 1 });
+    receive(14020, { type: embattleHelpType.emdless, select_list: [], friend_list: [], public_list: [friend(1, GUAN_YU, 9)] });
+  }
+  expect(log.sent.filter(([id]) => id === 14021)).toEqual([[14021, { type: embattleHelpType.emdless, hero_id: 1 }]]);
 });
 
 it.each([

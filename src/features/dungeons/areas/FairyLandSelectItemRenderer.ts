@@ -50,7 +50,7 @@ export class FairyLandSelectItemRenderer extends skinned(ItemRenderer<DungeonEnt
 
   constructor() {
     super();
-    this.btn.addEventListener(Touch.tap, () => this.data && DailyDungeonCtrl.getInstance().areas.play(this.data));
+    this.btn.addEventListener(Touch.tap, () => this.data && DailyDungeonCtrl.getInstance().areas.play(this.data.row.id));
   }
 
   protected override dataChanged(): void {

@@ -45,8 +45,9 @@ const DailyDungeonSystemSkin = group({}, [
 export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystemSkin) {
   private readonly tabs = [this.item0, this.item1, this.item2, this.item3, this.item4];
   private page: dailyDungeonPage | undefined;
-  /** The kind whose stages are shown. */
+  /** The kind whose stages are shown, and where the player goes on there. */
   private shown: dailyDungeonType | undefined;
+  private recommended = -1;
 
   constructor() {
     super();
@@ -95,12 +96,11 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
     if (this.page === undefined || dungeon.type !== kindOf(this.page)) return;
     const { free, left, leftToBuy, entries, recommended, type } = dungeon;
     this.countLabel.text = free > 0 ? `今日免费次数：${free}` : `今日剩余次数：${left + leftToBuy}`;
-    if (type === this.shown) {
-      this.itemList.refresh(entries);
-      return;
-    }
+    if (type === this.shown) this.itemList.refresh(entries);
+    else this.itemList.show(entries);
+    if (type === this.shown && recommended === this.recommended) return;
     this.shown = type;
-    this.itemList.show(entries);
+    this.recommended = recommended;
     this.itemScroll.glideTo(STEP * recommended);
   }
 

@@ -1,4 +1,5 @@
 import { group, image, jadeButton, label, list, scroller } from '../../../core/kit/elements';
+import { singleTaps } from '../../../core/utils/singleTaps';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Touch } from '../../../engine/events/TouchEvent';
@@ -19,12 +20,17 @@ const EndlessTriaHelpHeroRendererSkin = group(ROW, [
   jadeButton({ id: 'okBtn', label: '派遣', right: 22, y: 32, width: 150 }),
 ]);
 
+/** Who is lent leaves the list, and the next one stands in his place. */
+const lend = singleTaps((hero: HeroRecord) => {
+  const trial = EndlessTrialCtrl.getInstance();
+  trial.send14021(trial.lent.mode, hero.id);
+});
+
 /** One of the player's heroes whom he could lend. */
 class EndlessTriaHelpHeroRenderer extends skinned(ItemRenderer<HeroRecord>, EndlessTriaHelpHeroRendererSkin) {
   constructor() {
     super();
-    const trial = EndlessTrialCtrl.getInstance();
-    this.okBtn.addEventListener(Touch.tap, () => this.data && trial.send14021(trial.lent.mode, this.data.id));
+    this.okBtn.addEventListener(Touch.tap, () => this.data && lend(this.data));
   }
 
   protected override dataChanged(): void {
