@@ -247,7 +247,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
     const role = RoleCtrl.getInstance().getRoleInfo();
     const awardsInfo = this.awardsOf(goods);
     const info: FightSuccessInfo = {
-      ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max }),
+      ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max, lastCurExp: role.exp?.dataNum ?? 0 }),
       ...(awardsInfo && { awardsInfo }),
     };
     complete?.(info);
