@@ -107,14 +107,20 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
   ]);
 });
 
-it('of a match that is over nothing is offered to be watched in the next one', () => {
+it('the match that stays on the page when no other follows can still be watched', () => {
+  const look = vi.spyOn(FightCtrl.getInstance(), 'lookRecord').mockImplementation(() => {});
   status();
-  const { lookGroup } = views.show(pageOf(WarlordsGuesstUi), 'page');
-  const seen = [{ record_id: int64.from(5) }, { list: [] }].map((next) => {
-    guess(next);
-    return lookGroup.visible;
+  const { lookGroup, lookBtn } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  const seen = [() => guess({ record_id: int64.from(5) }), () => guess({ list: [] }), () => status({ status: 2 })].map((next) => {
+    next();
+    tap(lookBtn);
+    return [lookGroup.visible, look.mock.lastCall?.[0].dataNum];
   });
-  expect(seen).toEqual([true, false]);
+  expect(seen).toEqual([
+    [true, 5],
+    [true, 5],
+    [true, 5],
+  ]);
 });
 
 it('a bet is no longer offered when it stands already, or when others fight', () => {
