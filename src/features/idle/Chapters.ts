@@ -145,8 +145,9 @@ export class Chapters {
   }
 
   updateStageShowView(): void {
-    const stageId = this.campaign.getCurStage();
     const model = this.campaign.getCurlModel();
+    // The land of a new chapter may still be on its way.
+    const stageId = Math.max(this.campaign.getCurStage(), model.getChapterFirstStageId(this.entered?.to ?? 0));
     if (stageId <= 1) return;
     const [before, now] = [stageId - 1, stageId].map((id) => model.getStageHgInfo(id));
     this.campaign.sendEvent(HangupConst.INIT_STAGE_SHOW_EVT, model.getStageName(stageId), before, now);

@@ -473,6 +473,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     if (type === ERoundFightType.hangup) {
       this.chapters.isStageShowDue = false;
       this.squads.prepareHangupFight();
+      this.comfirmUpdateChanllageView();
     }
     ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
   }

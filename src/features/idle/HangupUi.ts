@@ -106,7 +106,7 @@ const HangupUiSkin = group({}, [
           image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
           image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
           shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
-          image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
+          image({ source: 'tubiao_14', horizontalCenter: 0, y: 8, width: 44, height: 44 }),
           label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
           label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
           dot('red'),
@@ -130,6 +130,7 @@ const HangupUiSkin = group({}, [
   group({ id: 'downGroup', horizontalCenter: 0, bottom: 0, width: 720, height: PANEL }, [
     panel({ id: 'downBgBg', source: 'panel_lacquer', left: -4, right: -4, top: 84, bottom: -20 }),
     image({ id: 'downBg', source: 'line_gold', left: 24, right: 24, y: 180 }),
+    group({ id: 'chestGroup' }),
     image({ id: 'timeBg', source: 'bar_track_small', ...TIME_BAR }),
     group({ id: 'timeProgram', x: TIME_BAR.x, y: TIME_BAR.y }, [
       image({ id: 'timeFill', source: 'bar_gold_small', width: TIME_BAR.width, height: TIME_BAR.height }),
@@ -141,7 +142,7 @@ const HangupUiSkin = group({}, [
       income('sys_attr_icon_levmax', 'roleExpLabel', '经验'),
       income('tubiao_13', 'heroExpLabel', '武将经验'),
       income('tubiao_4', 'coinLabel', '铜币'),
-      income('hg_icon_travel', 'intelligenceLabel', '游历'),
+      income('tubiao_14', 'intelligenceLabel', '游历'),
     ]),
     group({ id: 'chanllageEftGroup' }),
     goldButton({ id: 'challengeBtn', label: '攻击城池', width: 260, height: 92, x: CHALLENGE.x - 130, y: CHALLENGE.y - 46 }),
@@ -302,12 +303,11 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
       this.chanllageEftGroup.addChild(challenge).playAni(-1);
     }
     this.m_boxEffectGroup = chest;
-    const below = this.downGroup.getChildIndex(this.timeBg);
     chest.forEach((effect, i) => {
       const [x, y] = CHEST_PLACES[i];
       effect.moveTo(x, y);
       if (i === EChest.burst) effect.scale = BURST_SCALE;
-      this.downGroup.addChildAt(effect, below);
+      this.chestGroup.addChild(effect);
       effect.playAni(-1);
       effect.visible = false;
     });

@@ -10,6 +10,7 @@ import type { FightRecord } from '../../battle/fightMessages';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { AnimationNode } from '../../core/anim/AnimationNode';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -129,6 +130,23 @@ it('after the last city of a chapter the next one waits, and a refused way in as
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
 });
 
+it('whoever enters a chapter whose land is still on its way reads of its first city', () => {
+  play({ cur_id: 60, need_to_active: 7 });
+  vi.spyOn(SceneMgr.getInstance(), 'enterOpenScene').mockImplementation(() => {});
+  const shown = heard(campaign, HangupConst.INIT_STAGE_SHOW_EVT);
+  receive(14108, { res: 1, msg: '', chapter_id: 7, next_id: 61 });
+  campaign.chapters.updateStageShowView();
+  const model = campaign.getCurlModel();
+  expect(shown[0].slice(1)).toEqual([model.getStageName(61), model.getStageHgInfo(60), model.getStageHgInfo(61)]);
+});
+
+it('the parts of the chest lie over each other in their order, also when they come again', () => {
+  const screen = views.show(HangupUi, ViewConst.hangupUi);
+  const parts = Array.from({ length: 9 }, () => new AnimationNode());
+  for (let i = 0; i < 2; i++) campaign.sendEvent(HangupConst.HANGUP_UI_SHOW_EVT, undefined, parts);
+  expect(screen.chestGroup.children.map((part) => parts.indexOf(part as AnimationNode))).toEqual([...parts.keys()]);
+});
+
 it.each([
   ['asks before travel is lost', 22_000, false, [ViewConst.aletNormalUi], []],
   ['opens at once where nothing is lost', 0, false, [], [14103]],
@@ -194,6 +212,29 @@ it('a privilege that was just bought counts for quick fights, whoever tells of i
   }
   expect(shown.map(([, count]) => (count as HgQuickCountData).isActive)).toEqual([false, true]);
   welfare.clear();
+});
+
+it('from the march on a city until its fight is over nothing calls for another one', () => {
+  play();
+  const dot = heard(campaign, HangupConst.CHANLLAGE_RED_EVT);
+  const fights = FightCtrl.getInstance();
+  const siege = vi.spyOn(fights, 'isJudgeFightType').mockReturnValue(false);
+  const seen = [
+    () => campaign.reqChanllgeStage(),
+    () => {
+      receive(14102, { res: 1, msg: '', next_id: 59, pass_all: 0 });
+      siege.mockReturnValue(true);
+      fights.sendEvent(FightConst.FIGHT_BEGINS_EVT, { type: ERoundFightType.hangup } as FightRecord);
+    },
+    () => {
+      siege.mockReturnValue(false);
+      fights.sendEvent(FightConst.FIGHT_ENDS_EVT);
+    },
+  ].map((happens) => {
+    happens();
+    return dot.at(-1)![1];
+  });
+  expect(seen).toEqual([false, false, true]);
 });
 
 it('the way into the next chapter opens once the siege of the last city has been seen', () => {
