@@ -4,12 +4,15 @@ import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
+import { BackpackGetAwardTipsUi } from '../../player/rewards/BackpackGetAwardTipsUi';
 import { FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
 import { type FightArtifactStat, fightMessages, type FightHeroStat, type FightRecord } from '../fightMessages';
 import { FightCountUi } from './FightCountUi';
 import { fightCounts } from './fightCounts';
+import { FightExchangSuccessUi } from './FightExchangSuccessUi';
 import { FightFailUi } from './FightFailUi';
 import { FightSuccessUi } from './FightSuccessUi';
 
@@ -79,6 +82,21 @@ it('the statistics have a page more with artifacts', () => {
   expect(shown()).toEqual([false, false, true]);
   tap(tabBtn3);
   expect(shown()).toEqual([false, true, false]);
+});
+
+it.each([
+  [ViewConst.fightSuccessUi, FightSuccessUi],
+  [ViewConst.fightFailUi, FightFailUi],
+  [ViewConst.exchangSuccessUi, FightExchangSuccessUi],
+  [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
+])('whoever taps twice to skip a fight still sees %s', (id, type) => {
+  const mask = views.show<ViewUiBase>(type, id).getChildByName('mask')!;
+  const isOpenAfter = (time: number) => {
+    wait(time);
+    tap(mask);
+    return !log.closed.includes(id);
+  };
+  expect([isOpenAfter(500), isOpenAfter(200)]).toEqual([true, false]);
 });
 
 it('a victory shows its rewards row by row', () => {

@@ -436,6 +436,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
+    // Whoever taps twice to see another fight again meets this button with the second tap.
+    if (FightCtrl.getInstance().isBusy()) return;
     this.squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
     EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }

@@ -12,6 +12,8 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { column, row } from '../../engine/ui/layouts';
 import { type Skin, skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { CreateGiftConst } from '../../player/goals/CreateGiftConst';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -325,6 +327,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
 
   private claim(): void {
     const campaign = HangupCtrl.getInstance();
+    if (this.m_isShowGetEffect || NetMgr.getInstance().isAwaited(NProtoNum.S14103)) return;
     if (campaign.ischanllaging) {
       ViewMgr.getInstance().showTips('正在攻城中');
       return;
@@ -335,14 +338,14 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     const minutes = Math.floor(campaign.getGgTime() / 60);
     // A guide's hand would point at the chest behind the question.
     if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE && !clientTables().isGuiding()) {
-      const question = travelQuestion(travel, '领取后超出上限部分将损失，是否确认领取？', () => this.hgGetBtnClick());
-      AlertCtrl.getInstance().showAlert(question);
+      const words = '领取后超出上限部分将损失，是否确认领取？';
+      const again = () => this.claim();
+      AlertCtrl.getInstance().showAlert(travelQuestion(travel, words, again, () => this.hgGetBtnClick()));
     } else this.hgGetBtnClick();
   }
 
   /** The chest opens; what was in it is asked for when it stands open. */
   private hgGetBtnClick(): void {
-    if (this.m_isShowGetEffect) return;
     const chest = this.m_boxEffectGroup;
     if (!chest.length) {
       HangupCtrl.getInstance().reqGetHangupAwards();

@@ -97,11 +97,18 @@ it('the button counts its rest by seconds, not by frames', () => {
   expect(events.map(([, , label]) => label)).toEqual(['00:03', '00:02', '00:01', '攻击城池']);
 });
 
-it('while the squad marches on a city no other fight begins', () => {
+it.each([
+  ['while the squad marches on a city', 14102, () => campaign.reqChanllgeStage()],
+  ['while one that is seen again is on its way', 14009, () => FightCtrl.getInstance().lookRecord(int64.from(2))],
+])('%s no other fight begins', (_, id, begin) => {
   play();
-  campaign.reqChanllgeStage();
+  const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockReturnValue(false);
+  vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockImplementation(() => {});
+  begin();
+  isAsked.mockImplementation((request) => request === id);
+  campaign.challageStageBoss();
   FightCtrl.getInstance().lookRecord(int64.from(1));
-  expect([log.sent, log.tips]).toEqual([[[14102, {}]], ['当前有一场战斗正在进行中']]);
+  expect([log.sent.map(([sent]) => sent), log.opened, log.tips.at(-1)]).toEqual([[id], [], '当前有一场战斗正在进行中']);
 });
 
 it('after the last city of a chapter the next one waits, and a refused way in asks for it again', () => {
@@ -158,6 +165,17 @@ it.each([
   const screen = views.show(HangupUi, ViewConst.hangupUi);
   tap(screen.gainHgRect);
   expect([log.opened, log.sent.map(([id]) => id).filter((id) => id === 14103)]).toEqual([opened, sent]);
+});
+
+it('a second tap on the chest, before it has paid, does nothing', () => {
+  play({}, 3600);
+  const { gainHgRect } = views.show(HangupUi, ViewConst.hangupUi);
+  const claims = () => log.sent.filter(([id]) => id === 14103).length;
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel: 0 });
+  tap(gainHgRect);
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel: 22_000 });
+  tap(gainHgRect);
+  expect([claims(), log.opened]).toEqual([1, []]);
 });
 
 const CLAIMED = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));
