@@ -408,6 +408,15 @@ describe('before several servers meet', () => {
     expect([EVote.champion, EVote.lastServer].map((vote) => model.hasVoted(vote))).toEqual([true, true]);
   });
 
+  it('who has never voted is no longer called when the tournament begins', () => {
+    const isRed = [3, 1].map((state) => {
+      receive(14271, messageWith(recv[14241], { status: state }));
+      if (state === 3) votes();
+      return all.getCurlModel().getActivityBtnRed();
+    });
+    expect(isRed).toEqual([true, false]);
+  });
+
   it('the hub opens in an old world whose servers take part', () => {
     const hub = CrossFightCtrl.getInstance();
     const open = (world_lv: number, kfwarlords_status: number) => {
