@@ -2,11 +2,13 @@ import { expect, it, vi } from 'vitest';
 import { catalogue, messageWith, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
+import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
 import { BackpackGetAwardTipsUi } from '../../player/rewards/BackpackGetAwardTipsUi';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
 import { type FightArtifactStat, fightMessages, type FightHeroStat, type FightRecord } from '../fightMessages';
@@ -130,6 +132,18 @@ it('a new level fills the bar and begins the next', () => {
   const [first, , full, again, last] = grow(50, 100);
   expect([first, full, last]).toEqual([100, 200, 50]);
   expect(again).toBeLessThan(50);
+});
+
+it('a run that brings no experience leaves the bar where it stands', () => {
+  const role = Object.assign(new RoleInfo(), { exp: int64.from(50), exp_max: int64.from(200) });
+  vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockReturnValue(role);
+  const { lvProgress } = views.show(FightSuccessUi, ViewConst.fightSuccessUi);
+  FightCtrl.getInstance().showFightSuccess(undefined, []);
+  const seen = [0, 400, 400].map((time) => {
+    wait(time);
+    return lvProgress.value;
+  });
+  expect(seen).toEqual([50, 50, 50]);
 });
 
 it('the window of a lost boss fight closes after ten seconds, but not over whoever reads its statistics', () => {

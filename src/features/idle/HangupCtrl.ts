@@ -159,6 +159,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private roleChanged(field: RoleField): void {
+    // The chest holds more.
+    if (field === 'vip_lev') this.reqHangupBaseInfo();
     if (field !== 'lev') return;
     this.comfirmUpdateChanllageView();
     this.quickFight.updateQuickRedPoint();

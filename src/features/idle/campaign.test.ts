@@ -9,6 +9,7 @@ import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import type { FightRecord } from '../../battle/fightMessages';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { AnimationNode } from '../../core/anim/AnimationNode';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
@@ -80,6 +81,12 @@ it.each([
   for (let i = 0; i < 2; i++) play({}, idle);
   pass(1000);
   expect(log.opened.filter((id) => id === ViewConst.aletNormalUi)).toHaveLength(idle > 6 * 3600 ? 1 : 0);
+});
+
+it('a chest that holds more since the player has a new VIP level says so at once', () => {
+  play();
+  RoleCtrl.getInstance().sendEvent(GlobalConst.update_role_attribute, 'vip_lev', 7, 6);
+  expect(log.sent).toEqual([[14101, {}]]);
 });
 
 it('the time is told when it changes, not with every frame', () => {
