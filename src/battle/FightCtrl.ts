@@ -69,6 +69,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
     return turn >= ETurn.level && (isFighting || this.isComing);
   }
 
+  /** A fight, or one that is seen again, is on its way. */
   private get isComing(): boolean {
     return NetMgr.getInstance().isAsked(NProtoNum.S14009) || doors.isFightComing?.() === true;
   }

@@ -16,6 +16,7 @@ import { type EEmbattleHaloType, haloOf } from './halo';
 
 /** What lies behind a team that is arranged. */
 export const TEAM_PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
+
 export const FULL_LIFE = 10_000;
 
 type Places = readonly (HeroRecord | undefined)[];
@@ -26,7 +27,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
-  /** Who stands in the team that was sent last, though somebody else's. */
+  /** Somebody else's hero in the team that was sent last. */
   private helper: Helper | undefined;
   /** Heroes of others who may stand in the team. */
   private helpers: readonly HeroRecord[] = [];
