@@ -239,6 +239,11 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.updateChanllageView();
     this.roaming.stop();
     this.roaming.goHome();
+    // Whoever marched on a city over the old land begins again.
+    if (this.m_ischanllaging && !NetMgr.getInstance().isAwaited(NProtoNum.S14102)) {
+      this.march.clear();
+      this.march.begin();
+    }
     // A squad without heroes sets out with the first one.
     if (squads.isHangupMajorEmpty()) return;
     squads.setIsNeedPrepareMove(false);
