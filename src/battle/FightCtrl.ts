@@ -66,8 +66,12 @@ export class FightCtrl extends CtrlBase<FightModel> {
   private isHeldUp(turn: ETurn): boolean {
     const isFighting = EntityMgr.getInstance().getIsFighting();
     if (isFighting && MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return true;
-    const isComing = NetMgr.getInstance().isAsked(NProtoNum.S14009) || doors.isFightComing?.() === true;
-    return turn >= ETurn.level && (isFighting || isComing);
+    return turn >= ETurn.level && (isFighting || this.isComing);
+  }
+
+  /** A fight, or one that is seen again, is on its way. */
+  private get isComing(): boolean {
+    return NetMgr.getInstance().isAsked(NProtoNum.S14009) || doors.isFightComing?.() === true;
   }
 
   get model(): FightModel {
@@ -90,7 +94,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   /** Whoever would begin a fight while another one is shown, or on its way, is told so. */
   isBusy(whileWatching = BUSY): boolean {
     const isFighting = EntityMgr.getInstance().getIsFighting();
-    const isBusy = isFighting || doors.isFightComing?.() === true;
+    const isBusy = isFighting || this.isComing;
     if (isBusy) GlobalCtrl.getInstance().showErrorMsg(isFighting ? whileWatching : BUSY);
     return isBusy;
   }
@@ -247,7 +251,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
     const role = RoleCtrl.getInstance().getRoleInfo();
     const awardsInfo = this.awardsOf(goods);
     const info: FightSuccessInfo = {
-      ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max }),
+      ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max, lastCurExp: role.exp?.dataNum ?? 0 }),
       ...(awardsInfo && { awardsInfo }),
     };
     complete?.(info);

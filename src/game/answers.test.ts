@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { campaignOf } from '../../sandbox/game/features/campaign';
+import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
 import { playOnSlowLine } from '../../test/slowLine';
 import { useTime } from '../../test/time';
 import { tap } from '../../test/views';
@@ -9,6 +11,7 @@ import { GodAnimalCtrl } from '../features/artifacts/GodAnimalCtrl';
 import type { GodAnimalMainUi } from '../features/artifacts/GodAnimalMainUi';
 import { HeroFuseCtrl } from '../features/heroes/fuse/HeroFuseCtrl';
 import type { HeroMainUi } from '../features/heroes/HeroMainUi';
+import type { HangupUi } from '../features/idle/HangupUi';
 import type { ShopBatchBuyUi } from '../features/shops/ShopBatchBuyUi';
 import { shopType } from '../features/shops/ShopConst';
 import { ShopCtrl } from '../features/shops/ShopCtrl';
@@ -19,6 +22,8 @@ import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../player/bag/ItemShowData';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
+import { funcGroup } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
 
 useWholeClient();
 const pass = useTime();
@@ -40,6 +45,19 @@ it('what comes to the altar while others are being given stays there', async () 
   const [{ place0, place1, place2, choiceNumLabel }] = panelGroup.children;
   expect([place0.heldId, place1.heldId, place2.heldId]).toEqual([undefined, undefined, later.id]);
   expect([choiceNumLabel.text, heroes.getHeroDataByHeroId(one.id)]).toEqual(['已放入武将：1/8', null]);
+});
+
+it('whoever leaves the campaign while its next chapter opens stays where he went', async () => {
+  const beforeIt = ({ player }: HeadlessClient) => Object.assign(campaignOf(player), { stage: 60, waiting: 7 });
+  const { play } = await playOnSlowLine(pass, { prepare: beforeIt });
+  const main = MainCtrl.getInstance();
+  main.selectMainFunc(funcGroup.fight);
+  play(500);
+  tap(windowOf<HangupUi>(ViewConst.hangupUi).chapterBtn);
+  await Promise.resolve();
+  main.selectMainFunc(funcGroup.city);
+  play(1000);
+  expect(views.viewIsVisible(ViewConst.hgChapterUi)).toBe(false);
 });
 
 it('a fusion leaves alone whoever was called since', async () => {

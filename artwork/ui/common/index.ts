@@ -77,6 +77,7 @@ const MAIN = new Set([
   'badge_lineup',
   'sys_attr_icon_levmax',
   'tubiao_13',
+  'tubiao_14',
   ...[0, 1, 2, 3].map((kind) => `sys_icon_star${kind}`),
   ...[0, 1, 2, 3, 4].map((kingdom) => `sys_icon_zhenying${kingdom}`),
   ...[1, 2, 3, 4].map((kingdom) => `sys_icon_zy${kingdom}`),

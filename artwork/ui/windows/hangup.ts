@@ -24,8 +24,6 @@ export const sheet: Picture[] = [
   medal('hg_icon_task', MOTIFS.scroll(3)),
   medal('hg_icon_rank', MOTIFS.flag(4, '#b3261e', '榜')),
   medal('hg_icon_world', MOTIFS.lantern()),
-  medal('hg_icon_travel', MOTIFS.boots(2)),
-  centred('hg_boots', 44, 44, place(0, 0, MOTIFS.boots(2), { scale: 0.4 })),
   dial('hg_dial_back', radial(['#4a2119', '#1c0c09']), COLOUR.gold),
   dial('hg_dial', radial(['#7cc4ac', '#175246']), COLOUR.goldLight),
 ];

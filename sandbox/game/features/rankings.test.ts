@@ -9,7 +9,7 @@ import { amountOf, setRole } from '../wealth';
 const server = await useServer();
 const { clock } = server.world;
 
-const { fc, campagin, guild, arena, kfHeroTop, kfGodAnimal, maoxian } = RankType;
+const { fc, campagin, guild, arena, warlords, kfHeroTop, kfGodAnimal, maoxian } = RankType;
 const pageOf = (client: HeadlessClient, type: RankType, num = 100) => client.answer(15001, { type, page: 1, num });
 
 it('every row is a person with the power that it shows, and whoever grows moves alone', () => {
@@ -29,6 +29,12 @@ it('every row is a person with the power that it shows, and whoever grows moves 
       .filter((name) => name !== own)
       .slice(0, 99),
   );
+});
+
+it('who has never fought in a tournament has his power all the same', () => {
+  const client = new HeadlessClient(server);
+  const { self_rank, self_val2 } = pageOf(client, warlords);
+  expect([self_rank, self_val2]).toEqual([0, client.player.role.fc]);
 });
 
 it('a guild stands there once, and its members stand where it does', () => {

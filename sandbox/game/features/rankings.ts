@@ -13,7 +13,7 @@ import { give } from '../wealth';
 import { guildOf } from './guild/guilds';
 import { byArtifacts, byGuild, byHeroes, byPower, byStage } from './rankings/standings';
 
-const { fc, campagin, runningMan, endlessTrial, guild, kfHeroTop, kfGodAnimal } = RankType;
+const { fc, campagin, runningMan, warlords, endlessTrial, guild, kfHeroTop, kfGodAnimal } = RankType;
 
 const REWARD = [{ base_id: PropsConst.BASE_ID_ICON, num: 20_000 }];
 /** Rankings whose first one can be worshipped. */
@@ -96,7 +96,7 @@ export const feature: ServerFeature = {
           }),
           self_rank: own + 1,
           self_val1: int64.from(reached?.val1 ?? 0),
-          self_val2: reached?.val2 ?? 0,
+          self_val2: reached?.val2 ?? (type === warlords ? player.role.fc : 0),
           desc: reached?.desc ?? '',
           is_worship: worshipRefusal(player, type, all[0]) ? 1 : 0,
         },

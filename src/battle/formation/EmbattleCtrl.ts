@@ -2,10 +2,10 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { clock } from '../../engine/time/clock';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import type { Asked } from '../../net/schema';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { CardHero } from '../../player/heroes/heroTaps';
@@ -16,8 +16,6 @@ import { type EEmbattleHaloType, haloOf } from './halo';
 
 /** What lies behind a team that is arranged. */
 export const TEAM_PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
-/** A second tap on the button would fight a second time. */
-const RESTS_AFTER_SAVING = 1000;
 
 export const FULL_LIFE = 10_000;
 
@@ -29,15 +27,8 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
-  /** Until then nothing is saved. */
-  private restsUntil = -Infinity;
-  /** What was sent last: the player may have gone on to another team before the answer comes. */
-  private saved = {
-    type: 0,
-    sign: embattleSecType.none,
-    list: [] as { pos: number; id: number }[],
-    helper: undefined as Helper | undefined,
-  };
+  /** Somebody else's hero in the team that was sent last. */
+  private helper: Helper | undefined;
   /** Heroes of others who may stand in the team. */
   private helpers: readonly HeroRecord[] = [];
   /** Where wounds stay: the life of heroes who are hurt, in ten-thousandths, and others' heroes who have helped already. */
@@ -63,7 +54,6 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     this.helpers = [];
     this.wounds = [];
     this.isFilled = this.isImpatient = false;
-    this.restsUntil = -Infinity;
   }
 
   get type(): number {
@@ -243,11 +233,10 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
 
   // ---- Saving
 
-  /** One at a time, only what the mode lets pass, and nobody is left out because he hasn't come yet. */
+  /** Each team once, only what the mode lets pass, and nobody is left out because he hasn't come yet. */
   saveEmbattle(): void {
     this.isImpatient = !this.isFilled;
     if (this.isImpatient) return;
-    if (clock() < this.restsUntil) return;
     const { demand } = this;
     if (demand && !demand.isMet) {
       GlobalCtrl.getInstance().showErrorMsg(demand.text);
@@ -255,19 +244,20 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     }
     const places = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, hero }] : []));
     const list = places.flatMap(({ pos, hero }) => (this.isHelper(hero) ? [] : [{ pos, id: hero.id }]));
-    const helper = places.find(({ hero }) => this.isHelper(hero));
+    const lent = places.find(({ hero }) => this.isHelper(hero));
+    const helper = lent && { pos: lent.pos, role_id: lent.hero.role_id };
     const team = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
-    if (!NetMgr.getInstance().sendOnce(NProtoNum.S14010, team)) return;
-    this.saved = { ...team, helper: helper && { pos: helper.pos, role_id: helper.hero.role_id } };
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14010, team, { ...team, helper })) this.helper = helper;
   }
 
-  private scmd14010Handler({ res, msg }: Received<14010>): void {
-    this.restsUntil = clock() + RESTS_AFTER_SAVING;
-    const { type, sign, list, helper } = this.saved;
+  /** The player may have gone on to another team by now, or have changed this one: then its last form fights. */
+  private scmd14010Handler({ res, msg }: Received<14010>, team: Asked<14010>): void {
+    if (!team) return;
+    const { type, sign, list } = team;
     if (res && type === embattleType.base) this.followTeam(list);
     const { saved } = doors.teams[type] ?? {};
-    const next = saved ? () => saved(helper) : doors.savedTeams[sign];
-    if (res) next?.(list.length);
+    const next = saved ? () => saved(this.helper) : doors.savedTeams[sign];
+    if (res && !NetMgr.getInstance().awaited(NProtoNum.S14010)) next?.(list.length);
     // Where the fight follows at once, that says enough.
     if (!res || sign === embattleSecType.none) GlobalCtrl.getInstance().showErrorMsg(res ? '保存成功' : msg);
   }

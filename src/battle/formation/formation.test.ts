@@ -4,6 +4,7 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { assembleMessages } from '../../net/schema';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
 import { doors } from '../../player/main/doors';
 import { randomFrom } from '../../../artwork/kit/random';
@@ -13,8 +14,10 @@ import { useViews } from '../../../test/views';
 import { embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
 import { EmbattleUi } from './EmbattleUi';
+import { formationMessages } from './formationMessages';
 import { EEmbattleHaloType, haloOf } from './halo';
 
+assembleMessages([formationMessages]);
 const { none, san, tong, dang, ming, an, yi } = EEmbattleHaloType;
 
 it.each([
@@ -142,6 +145,34 @@ test('late answers undo nothing, and belong to what was asked', () => {
   receive(14010, { res: 1, msg: '', sign: embattleSecType.hangup });
   delete doors.savedTeams[embattleSecType.hangup];
   expect([attack.mock.calls.length, log.tips]).toEqual([1, []]);
+});
+
+test('each tap saves the team as it stands then, and the last one fights', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  const attack = vi.fn();
+  doors.savedTeams[embattleSecType.hangup] = attack;
+  const saved = (sign: embattleSecType) => {
+    log.sent.length = log.tips.length = 0;
+    team.openEmbattle(embattleType.base, sign);
+    reply(embattleType.base, [1]);
+    for (const id of [2, 3]) {
+      team.saveEmbattle();
+      team.saveEmbattle();
+      team.clickEmbattleHeroItem(roster.getHeroDataByHeroId(id)!);
+    }
+    const answer = () => receive(14010, { res: 1, msg: '', sign });
+    answer();
+    team.saveEmbattle();
+    answer();
+    answer();
+    return log.sent.flatMap(([id, data]) => (id === 14010 ? (data as { list: unknown[] }).list.length : []));
+  };
+  expect([saved(embattleSecType.none), log.tips]).toEqual([
+    [1, 2, 3],
+    ['保存成功', '保存成功', '保存成功'],
+  ]);
+  expect([saved(embattleSecType.hangup), attack.mock.calls]).toEqual([[1, 2, 3], [[3]]]);
+  delete doors.savedTeams[embattleSecType.hangup];
 });
 
 test('who is quicker than the stored team goes with all of it, unless he has left', () => {

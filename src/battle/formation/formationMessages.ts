@@ -18,7 +18,7 @@ export const formationMessages = messages({
     /** How a team stands. The main one is also asked for at the login. */
     14012: { type: 'uint8', sign: 'uint8' },
   },
-  do: {
+  take: {
     /** Saves a team. Heroes whom others lend aren't in the list: they come with the request for the fight. */
     14010: { type: 'uint8', sign: 'uint8', list: [placeSchema] },
   },

@@ -2,14 +2,19 @@ import { expect, it, vi } from 'vitest';
 import { catalogue, messageWith, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
+import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
+import { BackpackGetAwardTipsUi } from '../../player/rewards/BackpackGetAwardTipsUi';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
 import { type FightArtifactStat, fightMessages, type FightHeroStat, type FightRecord } from '../fightMessages';
 import { FightCountUi } from './FightCountUi';
 import { fightCounts } from './fightCounts';
+import { FightExchangSuccessUi } from './FightExchangSuccessUi';
 import { FightFailUi } from './FightFailUi';
 import { FightSuccessUi } from './FightSuccessUi';
 
@@ -81,6 +86,21 @@ it('the statistics have a page more with artifacts', () => {
   expect(shown()).toEqual([false, true, false]);
 });
 
+it.each([
+  [ViewConst.fightSuccessUi, FightSuccessUi],
+  [ViewConst.fightFailUi, FightFailUi],
+  [ViewConst.exchangSuccessUi, FightExchangSuccessUi],
+  [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
+])('whoever taps twice to skip a fight still sees %s', (id, type) => {
+  const mask = views.show<ViewUiBase>(type, id).getChildByName('mask')!;
+  const isOpenAfter = (time: number) => {
+    wait(time);
+    tap(mask);
+    return !log.closed.includes(id);
+  };
+  expect([isOpenAfter(500), isOpenAfter(200)]).toEqual([true, false]);
+});
+
 it('a victory shows its rewards row by row', () => {
   const window = views.show(FightSuccessUi, ViewConst.fightSuccessUi);
   const awardsInfo = Array.from({ length: 9 }, () => ({ itemId: 1, data: undefined, count: 3, name: '' }));
@@ -112,6 +132,18 @@ it('a new level fills the bar and begins the next', () => {
   const [first, , full, again, last] = grow(50, 100);
   expect([first, full, last]).toEqual([100, 200, 50]);
   expect(again).toBeLessThan(50);
+});
+
+it('a run that brings no experience leaves the bar where it stands', () => {
+  const role = Object.assign(new RoleInfo(), { exp: int64.from(50), exp_max: int64.from(200) });
+  vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockReturnValue(role);
+  const { lvProgress } = views.show(FightSuccessUi, ViewConst.fightSuccessUi);
+  FightCtrl.getInstance().showFightSuccess(undefined, []);
+  const seen = [0, 400, 400].map((time) => {
+    wait(time);
+    return lvProgress.value;
+  });
+  expect(seen).toEqual([50, 50, 50]);
 });
 
 it('the window of a lost boss fight closes after ten seconds, but not over whoever reads its statistics', () => {

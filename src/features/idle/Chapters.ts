@@ -1,6 +1,6 @@
 import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, type Place, ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -21,6 +21,8 @@ export class Chapters {
   private m_needActiveChapterId = 0;
   /** The next chapter has just been opened: the list begins with the one before it. */
   private entered: { from: number; to: number } | undefined;
+  /** Where the player was when he opened it. */
+  private place: Place = anywhere;
 
   /** The player hasn't seen yet what the next stage brings. */
   isStageShowDue = false;
@@ -47,13 +49,15 @@ export class Chapters {
   activeNextChapter(): void {
     const chapter_id = this.m_needActiveChapterId;
     this.m_needActiveChapterId = 0;
-    if (chapter_id) NetMgr.getInstance().sendOnce(NProtoNum.S14108, { chapter_id });
+    if (chapter_id && NetMgr.getInstance().sendOnce(NProtoNum.S14108, { chapter_id })) {
+      this.place = ViewMgr.getInstance().fromHere();
+    }
   }
 
   recvActiveChapterResult({ chapter_id, next_id }: Received<14108>): void {
     this.campaign.updateCurStage(next_id);
     this.entered = { from: chapter_id - 1, to: chapter_id };
-    this.openChapterView(true);
+    this.place(() => this.openChapterView(true));
   }
 
   // ---- The list
@@ -145,8 +149,9 @@ export class Chapters {
   }
 
   updateStageShowView(): void {
-    const stageId = this.campaign.getCurStage();
     const model = this.campaign.getCurlModel();
+    // The land of a new chapter may still be on its way.
+    const stageId = Math.max(this.campaign.getCurStage(), model.getChapterFirstStageId(this.entered?.to ?? 0));
     if (stageId <= 1) return;
     const [before, now] = [stageId - 1, stageId].map((id) => model.getStageHgInfo(id));
     this.campaign.sendEvent(HangupConst.INIT_STAGE_SHOW_EVT, model.getStageName(stageId), before, now);

@@ -159,6 +159,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private roleChanged(field: RoleField): void {
+    // The chest holds more.
+    if (field === 'vip_lev') this.reqHangupBaseInfo();
     if (field !== 'lev') return;
     this.comfirmUpdateChanllageView();
     this.quickFight.updateQuickRedPoint();
@@ -237,6 +239,11 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.updateChanllageView();
     this.roaming.stop();
     this.roaming.goHome();
+    // Whoever marched on a city over the old land begins again.
+    if (this.m_ischanllaging && !NetMgr.getInstance().isAwaited(NProtoNum.S14102)) {
+      this.march.clear();
+      this.march.begin();
+    }
     // A squad without heroes sets out with the first one.
     if (squads.isHangupMajorEmpty()) return;
     squads.setIsNeedPrepareMove(false);
@@ -436,6 +443,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
+    // Whoever taps twice to see another fight again meets this button with the second tap.
+    if (FightCtrl.getInstance().isBusy()) return;
     this.squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
     EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }
@@ -473,6 +482,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     if (type === ERoundFightType.hangup) {
       this.chapters.isStageShowDue = false;
       this.squads.prepareHangupFight();
+      this.comfirmUpdateChanllageView();
     }
     ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
   }

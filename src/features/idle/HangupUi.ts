@@ -12,6 +12,8 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { column, row } from '../../engine/ui/layouts';
 import { type Skin, skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { CreateGiftConst } from '../../player/goals/CreateGiftConst';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -106,7 +108,7 @@ const HangupUiSkin = group({}, [
           image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
           image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
           shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
-          image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
+          image({ source: 'tubiao_14', horizontalCenter: 0, y: 8, width: 44, height: 44 }),
           label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
           label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
           dot('red'),
@@ -130,6 +132,7 @@ const HangupUiSkin = group({}, [
   group({ id: 'downGroup', horizontalCenter: 0, bottom: 0, width: 720, height: PANEL }, [
     panel({ id: 'downBgBg', source: 'panel_lacquer', left: -4, right: -4, top: 84, bottom: -20 }),
     image({ id: 'downBg', source: 'line_gold', left: 24, right: 24, y: 180 }),
+    group({ id: 'chestGroup' }),
     image({ id: 'timeBg', source: 'bar_track_small', ...TIME_BAR }),
     group({ id: 'timeProgram', x: TIME_BAR.x, y: TIME_BAR.y }, [
       image({ id: 'timeFill', source: 'bar_gold_small', width: TIME_BAR.width, height: TIME_BAR.height }),
@@ -141,7 +144,7 @@ const HangupUiSkin = group({}, [
       income('sys_attr_icon_levmax', 'roleExpLabel', '经验'),
       income('tubiao_13', 'heroExpLabel', '武将经验'),
       income('tubiao_4', 'coinLabel', '铜币'),
-      income('hg_icon_travel', 'intelligenceLabel', '游历'),
+      income('tubiao_14', 'intelligenceLabel', '游历'),
     ]),
     group({ id: 'chanllageEftGroup' }),
     goldButton({ id: 'challengeBtn', label: '攻击城池', width: 260, height: 92, x: CHALLENGE.x - 130, y: CHALLENGE.y - 46 }),
@@ -302,12 +305,11 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
       this.chanllageEftGroup.addChild(challenge).playAni(-1);
     }
     this.m_boxEffectGroup = chest;
-    const below = this.downGroup.getChildIndex(this.timeBg);
     chest.forEach((effect, i) => {
       const [x, y] = CHEST_PLACES[i];
       effect.moveTo(x, y);
       if (i === EChest.burst) effect.scale = BURST_SCALE;
-      this.downGroup.addChildAt(effect, below);
+      this.chestGroup.addChild(effect);
       effect.playAni(-1);
       effect.visible = false;
     });
@@ -325,6 +327,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
 
   private claim(): void {
     const campaign = HangupCtrl.getInstance();
+    if (this.m_isShowGetEffect || NetMgr.getInstance().isAwaited(NProtoNum.S14103)) return;
     if (campaign.ischanllaging) {
       ViewMgr.getInstance().showTips('正在攻城中');
       return;
@@ -335,14 +338,14 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     const minutes = Math.floor(campaign.getGgTime() / 60);
     // A guide's hand would point at the chest behind the question.
     if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE && !clientTables().isGuiding()) {
-      const question = travelQuestion(travel, '领取后超出上限部分将损失，是否确认领取？', () => this.hgGetBtnClick());
-      AlertCtrl.getInstance().showAlert(question);
+      const words = '领取后超出上限部分将损失，是否确认领取？';
+      const again = () => this.claim();
+      AlertCtrl.getInstance().showAlert(travelQuestion(travel, words, again, () => this.hgGetBtnClick()));
     } else this.hgGetBtnClick();
   }
 
   /** The chest opens; what was in it is asked for when it stands open. */
   private hgGetBtnClick(): void {
-    if (this.m_isShowGetEffect) return;
     const chest = this.m_boxEffectGroup;
     if (!chest.length) {
       HangupCtrl.getInstance().reqGetHangupAwards();

@@ -35,7 +35,7 @@ const HgChapterItemSkin = group(CARD, [
       income('sys_attr_icon_levmax', 'curreny1'),
       income('tubiao_13', 'curreny2'),
       income('tubiao_4', 'curreny3'),
-      income('hg_icon_travel', 'curreny4'),
+      income('tubiao_14', 'curreny4'),
     ]),
     scroller({ id: 'itemScroll', x: 28, y: 220, width: 400, height: 72, horizontal: true, vertical: false }, [
       rewardStrip({ id: 'itemGroup', scale: SLOT_SCALE, layout: row({ gap: 11 }) }),

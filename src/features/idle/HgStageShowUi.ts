@@ -39,7 +39,7 @@ const HgStageShowUiSkin = group({ touchEnabled: false, touchChildren: false }, [
       line('line1', 'sys_attr_icon_levmax', '经验', 'curreny1', 'nextCurreny1'),
       line('line2', 'tubiao_13', '武将经验', 'curreny2', 'nextCurreny2'),
       line('line3', 'tubiao_4', '铜币', 'curreny3', 'nextCurreny3'),
-      line('line4', 'hg_icon_travel', '游历', 'curreny4', 'nextCurreny4'),
+      line('line4', 'tubiao_14', '游历', 'curreny4', 'nextCurreny4'),
     ]),
   ]),
 ]);

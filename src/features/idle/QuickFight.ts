@@ -21,6 +21,8 @@ import { travelQuestion } from './travelLimit';
 const MINUTES = 120;
 const OPEN_LEVEL = 5;
 const PRIVILEGES_LINK = 4;
+/** Its own, and those of what it brings: that comes at once, before a second tap buys another one. */
+const PICTURES = ['newhangup.json', 'hggain.json'];
 const RULES = [
   "1..快速战斗可直接获得<font color='#00ff00'>120</font>分钟当前关卡挂机奖励",
   "2.每天首次快速战斗免费，<font color='#00ff00'>激活快速战斗特权</font>每天可免费<font color='#00ff00'>3</font>次，并额外获得<font color='#00ff00'>8</font>次购买机会",
@@ -36,7 +38,7 @@ export class QuickFight {
       ViewMgr.getInstance().showTips('正在攻城中');
       return;
     }
-    ViewMgr.getInstance().showView(ViewConst.hgQuickUi, ['newhangup.json'], () => {
+    ViewMgr.getInstance().showView(ViewConst.hgQuickUi, PICTURES, () => {
       this.updateQuickBaseView();
       this.updateQuickChalllageView();
     });
@@ -97,9 +99,9 @@ export class QuickFight {
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     const gained = (this.campaign.getCurlModel().getStageData(this.campaign.getCurStage())?.pm_info ?? 0) * MINUTES;
     if (travel + gained > TravelConst.MAX_TRAVEL_VALUE) {
-      AlertCtrl.getInstance().showAlert(
-        travelQuestion(travel, '快速作战后，游历值溢出部分将会损失，是否继续？', () => this.request()),
-      );
+      const words = '快速作战后，游历值溢出部分将会损失，是否继续？';
+      const again = () => this.reqGetWipeoutAwards();
+      AlertCtrl.getInstance().showAlert(travelQuestion(travel, words, again, () => this.request()));
     } else this.request();
   }
 

@@ -9,7 +9,9 @@ import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import type { FightRecord } from '../../battle/fightMessages';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { AnimationNode } from '../../core/anim/AnimationNode';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -81,6 +83,12 @@ it.each([
   expect(log.opened.filter((id) => id === ViewConst.aletNormalUi)).toHaveLength(idle > 6 * 3600 ? 1 : 0);
 });
 
+it('a chest that holds more since the player has a new VIP level says so at once', () => {
+  play();
+  RoleCtrl.getInstance().sendEvent(GlobalConst.update_role_attribute, 'vip_lev', 7, 6);
+  expect(log.sent).toEqual([[14101, {}]]);
+});
+
 it('the time is told when it changes, not with every frame', () => {
   play();
   const events = heard(campaign, HangupConst.UPDATE_HG_TIME_EVT);
@@ -96,11 +104,18 @@ it('the button counts its rest by seconds, not by frames', () => {
   expect(events.map(([, , label]) => label)).toEqual(['00:03', '00:02', '00:01', '攻击城池']);
 });
 
-it('while the squad marches on a city no other fight begins', () => {
+it.each([
+  ['while the squad marches on a city', 14102, () => campaign.reqChanllgeStage()],
+  ['while one that is seen again is on its way', 14009, () => FightCtrl.getInstance().lookRecord(int64.from(2))],
+])('%s no other fight begins', (_, id, begin) => {
   play();
-  campaign.reqChanllgeStage();
+  const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockReturnValue(false);
+  vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockImplementation(() => {});
+  begin();
+  isAsked.mockImplementation((request) => request === id);
+  campaign.challageStageBoss();
   FightCtrl.getInstance().lookRecord(int64.from(1));
-  expect([log.sent, log.tips]).toEqual([[[14102, {}]], ['当前有一场战斗正在进行中']]);
+  expect([log.sent.map(([sent]) => sent), log.opened, log.tips.at(-1)]).toEqual([[id], [], '当前有一场战斗正在进行中']);
 });
 
 it('after the last city of a chapter the next one waits, and a refused way in asks for it again', () => {
@@ -129,6 +144,23 @@ it('after the last city of a chapter the next one waits, and a refused way in as
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
 });
 
+it('whoever enters a chapter whose land is still on its way reads of its first city', () => {
+  play({ cur_id: 60, need_to_active: 7 });
+  vi.spyOn(SceneMgr.getInstance(), 'enterOpenScene').mockImplementation(() => {});
+  const shown = heard(campaign, HangupConst.INIT_STAGE_SHOW_EVT);
+  receive(14108, { res: 1, msg: '', chapter_id: 7, next_id: 61 });
+  campaign.chapters.updateStageShowView();
+  const model = campaign.getCurlModel();
+  expect(shown[0].slice(1)).toEqual([model.getStageName(61), model.getStageHgInfo(60), model.getStageHgInfo(61)]);
+});
+
+it('the parts of the chest lie over each other in their order, also when they come again', () => {
+  const screen = views.show(HangupUi, ViewConst.hangupUi);
+  const parts = Array.from({ length: 9 }, () => new AnimationNode());
+  for (let i = 0; i < 2; i++) campaign.sendEvent(HangupConst.HANGUP_UI_SHOW_EVT, undefined, parts);
+  expect(screen.chestGroup.children.map((part) => parts.indexOf(part as AnimationNode))).toEqual([...parts.keys()]);
+});
+
 it.each([
   ['asks before travel is lost', 22_000, false, [ViewConst.aletNormalUi], []],
   ['opens at once where nothing is lost', 0, false, [], [14103]],
@@ -140,6 +172,17 @@ it.each([
   const screen = views.show(HangupUi, ViewConst.hangupUi);
   tap(screen.gainHgRect);
   expect([log.opened, log.sent.map(([id]) => id).filter((id) => id === 14103)]).toEqual([opened, sent]);
+});
+
+it('a second tap on the chest, before it has paid, does nothing', () => {
+  play({}, 3600);
+  const { gainHgRect } = views.show(HangupUi, ViewConst.hangupUi);
+  const claims = () => log.sent.filter(([id]) => id === 14103).length;
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel: 0 });
+  tap(gainHgRect);
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel: 22_000 });
+  tap(gainHgRect);
+  expect([claims(), log.opened]).toEqual([1, []]);
 });
 
 const CLAIMED = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));
@@ -194,6 +237,29 @@ it('a privilege that was just bought counts for quick fights, whoever tells of i
   }
   expect(shown.map(([, count]) => (count as HgQuickCountData).isActive)).toEqual([false, true]);
   welfare.clear();
+});
+
+it('from the march on a city until its fight is over nothing calls for another one', () => {
+  play();
+  const dot = heard(campaign, HangupConst.CHANLLAGE_RED_EVT);
+  const fights = FightCtrl.getInstance();
+  const siege = vi.spyOn(fights, 'isJudgeFightType').mockReturnValue(false);
+  const seen = [
+    () => campaign.reqChanllgeStage(),
+    () => {
+      receive(14102, { res: 1, msg: '', next_id: 59, pass_all: 0 });
+      siege.mockReturnValue(true);
+      fights.sendEvent(FightConst.FIGHT_BEGINS_EVT, { type: ERoundFightType.hangup } as FightRecord);
+    },
+    () => {
+      siege.mockReturnValue(false);
+      fights.sendEvent(FightConst.FIGHT_ENDS_EVT);
+    },
+  ].map((happens) => {
+    happens();
+    return dot.at(-1)![1];
+  });
+  expect(seen).toEqual([false, false, true]);
 });
 
 it('the way into the next chapter opens once the siege of the last city has been seen', () => {

@@ -62,7 +62,8 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
     this.onMessage(ids.guessSides, ({ list }) => model.setGuessSides(list));
     this.onMessage(ids.bracket, ({ list }) => this.sendEvent(WarlordsConst.UPDATE_BRACKET_EVT, list));
     this.onReply(ids.bet, ({ guess_coin, id }) => {
-      ViewMgr.getInstance().closeAnswered(this.contest.views.bet);
+      // Also one that was opened since: there is one bet on each match.
+      ViewMgr.getInstance().closeView(this.contest.views.bet);
       model.setBet(guess_coin, id);
     });
     this.onMessage(ids.top, (top) => model.setTop(top));

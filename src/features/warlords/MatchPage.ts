@@ -87,6 +87,8 @@ const MatchSkin = group({}, [
 /** A match between two players, with both teams as they will fight, and how far it is. */
 export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
   protected sides: readonly ContestSideData[] = [];
+  /** The last game of the match that is shown. */
+  protected record: int64 | undefined;
   /** The first stage after the selection, in words. */
   protected readonly last32: string = '32进16赛制';
   private wasRunning: boolean | undefined;
@@ -99,8 +101,6 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
     return this.ctrl.getCurlModel();
   }
 
-  /** The last game of the match that is shown. */
-  protected abstract readonly record: int64 | undefined;
   /** Why there is no match. */
   protected abstract readonly reason: string;
   protected abstract ask(): void;

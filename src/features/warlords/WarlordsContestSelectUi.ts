@@ -56,6 +56,7 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
     this.bar.setBackFun((coins) => this.showAmount(coins));
     this.addClick(this.cancelBtn, this.onHide);
     this.addClick(this.sureBtn, this.bet);
+    this.sureBtn.refusedWhen = () => !this.ctrl.getCurlModel().takesBets;
     this.addDataEventListener(WarlordsConst.INIT_GUESS_SELECT_EVT, this.show, this);
     for (const news of [WarlordsConst.UPDATE_GUESS_EVT, WarlordsConst.UPDATE_STATUS_EVT]) {
       this.addDataEventListener(news, this.checkChoice, this);

@@ -1,7 +1,6 @@
 import { group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
-import type { int64 } from '../../net/int64';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { FLOOR } from './ground';
 import { MatchPage } from './MatchPage';
@@ -26,10 +25,6 @@ const WarlordsGuessSkin = group({}, [
 export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
   protected override readonly last32 = '32进16赛制（3局2胜）';
   private readonly heads = [new HeadSlot(this.item1, true), new HeadSlot(this.item2, true)];
-
-  protected get record(): int64 | undefined {
-    return this.model.guess?.record_id;
-  }
 
   protected override childrenCreated(): void {
     this.addDataEventListener(WarlordsConst.UPDATE_GUESS_EVT, this.showMatch, this);
@@ -63,8 +58,9 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
       this.showSides(sides);
       sides.forEach(({ role_id: id, lev, looks }, i) => this.heads[i].updateData({ id, lev, looks }));
       this.updateBet();
+      this.record = guess!.record_id;
+      this.lookGroup.visible = sides.length > 0 && this.record.dataNum > 0;
     }
-    this.lookGroup.visible = sides.length > 0 && guess!.record_id.dataNum > 0;
     this.failLab.text = this.reason;
     this.failLab.showWhen(!this.infoGroup.visible);
   }

@@ -12,11 +12,16 @@ export class WarlordsKfModel extends ContestModel {
   champions: Received<14285> | undefined;
   firstServers: Received<14286> | undefined;
   lastServers: Received<14287> | undefined;
-  /** By what is guessed: the vote is open, and the player hasn't voted. */
-  readonly support_red_status = [false, false, false];
 
   constructor() {
     super(warlordsKfContest);
+  }
+
+  /** By what is guessed: the vote is open, and the player hasn't voted. */
+  get support_red_status(): readonly boolean[] {
+    return [EVote.champion, EVote.firstServer, EVote.lastServer].map(
+      (vote) => this.takesVotes && this.listOf(vote)?.has_vote === 0,
+    );
   }
 
   getActivityBtnRed(): boolean {
@@ -38,7 +43,6 @@ export class WarlordsKfModel extends ContestModel {
 
   /** Whoever has stored a list calls this. */
   votesChanged(vote: EVote): void {
-    this.support_red_status[vote] = this.listOf(vote)?.has_vote === 0 && this.takesVotes;
     this.sendEvent(WarlordsKfConst.UPDATE_VOTES_EVT, vote);
     this.updateActivityBtnRed();
   }

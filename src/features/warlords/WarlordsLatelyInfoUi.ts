@@ -1,6 +1,7 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, panel, plaque } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { escapeMarkup } from '../../engine/text/markup';
 import { skinned } from '../../engine/ui/skin';
@@ -30,6 +31,8 @@ const WarlordsLatelyInfoSkin = group({}, [
 
 /** How the player did in the tournament that is just over. */
 export class WarlordsLatelyInfoUi extends skinned(ViewUiBase, WarlordsLatelyInfoSkin) {
+  override readonly holdsUp = ETurn.guide;
+
   constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
     super();
     this.follow(ctrl);

@@ -119,7 +119,8 @@ export class WarlordsMainUi extends skinned(TabbedWin, WarlordsMainSkin) {
 
   /** How the player did in the tournament that is just over. */
   private showNews(): void {
-    if (this.model.top?.is_recent_record === 0) this.ctrl.openWarlordsLatelyInfoUi();
+    const isNews = this.model.top?.is_recent_record === 0 && !NetMgr.getInstance().isRepeating;
+    if (isNews) this.ctrl.openWarlordsLatelyInfoUi();
   }
 
   /** When the next one begins; the first page says it in its own words. */

@@ -1,7 +1,6 @@
 import { group, label } from '../../core/kit/elements';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
-import type { int64 } from '../../net/int64';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { FLOOR } from './ground';
@@ -26,10 +25,6 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
   private readonly heads = [new HeadSlot(this.item1), new HeadSlot(this.item2)];
   /** The place whose hero the finger holds. */
   private dragged: number | undefined;
-
-  protected get record(): int64 | undefined {
-    return this.model.match?.record_id;
-  }
 
   private get isFighting(): boolean {
     return this.model.isRunning && this.model.status!.battle_status === EBattleStatus.fighting;
@@ -73,6 +68,7 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
 
   private showMatch(found: readonly ContestSideData[]): void {
     this.dropDragged();
+    this.record = this.model.match?.record_id;
     const own = RoleCtrl.getInstance().getRoleInfo()?.rid;
     const isOwn = ({ role_id }: ContestSideData) => own !== undefined && role_id.isEqual(own);
     const sides = [...found].sort((a, b) => Number(isOwn(b)) - Number(isOwn(a)));

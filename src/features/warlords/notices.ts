@@ -2,6 +2,7 @@ import { goldButton, group, image, jadeButton, label } from '../../core/kit/elem
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { SoundMgr } from '../../core/SoundMgr';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
@@ -20,6 +21,8 @@ import { WarlordsCtrl } from './WarlordsCtrl';
 
 /** What a tournament says unasked. */
 abstract class ContestNotice extends ViewUiBase {
+  override readonly holdsUp = ETurn.guide;
+
   constructor(protected readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
     super();
     this.follow(ctrl);
@@ -109,7 +112,7 @@ export class WarlordsEndTipsUi extends skinned(ContestNotice, WarlordsEndTipsSki
       place.name.text = playerName(winner);
       place.head.updateData({ id: winner.role_id, lev: winner.lev, looks: winner.looks });
     }
-    this.addObjEvtListener(this.group, Touch.tap, this.onHide, this);
+    this.addObjEvtListener(this.group, Touch.tap, () => this.isUnseen || this.onHide(), this);
     unfold(this, this.img3).call(() => SoundMgr.getInstance().playSound('ui/gainsound1'));
   }
 }

@@ -3,6 +3,7 @@ import { crossfightTable } from '../../../sandbox/world/crossFight';
 import { kfwarlordsTable, warlordsTable } from '../../../sandbox/world/warlords';
 import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
 import type { FightRecord } from '../../battle/fightMessages';
@@ -19,6 +20,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
+import { WarlordsEndTipsUi, WarlordsStartTipsUi } from './notices';
 import { WarlordsConst } from './WarlordsConst';
 import type { MatchPage } from './MatchPage';
 import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
@@ -29,6 +31,7 @@ import { EVote } from './WarlordsKfConst';
 import { WarlordsGuesstUi } from './WarlordsGuesstUi';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
+import { WarlordsLatelyInfoUi } from './WarlordsLatelyInfoUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
 import { type ContestBracketEntry, warlordsMessages } from './warlordsMessages';
 import { WarlordsMyContestUi } from './WarlordsMyContestUi';
@@ -38,6 +41,7 @@ const own = WarlordsCtrl.getInstance();
 const all = WarlordsKfCtrl.getInstance();
 const tables = { warlords_data: warlordsTable(), kfwarlords_data: kfwarlordsTable(), crossfight_data: crossfightTable() };
 const log = useGame(tables, RoleCtrl.getInstance(), CrossFightCtrl.getInstance(), own, all);
+const pass = useTime();
 const views = useViews();
 
 const ME = int64.from(7);
@@ -107,14 +111,20 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
   ]);
 });
 
-it('of a match that is over nothing is offered to be watched in the next one', () => {
+it('the match that stays on the page when no other follows can still be watched', () => {
+  const look = vi.spyOn(FightCtrl.getInstance(), 'lookRecord').mockImplementation(() => {});
   status();
-  const { lookGroup } = views.show(pageOf(WarlordsGuesstUi), 'page');
-  const seen = [{ record_id: int64.from(5) }, { list: [] }].map((next) => {
-    guess(next);
-    return lookGroup.visible;
+  const { lookGroup, lookBtn } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  const seen = [() => guess({ record_id: int64.from(5) }), () => guess({ list: [] }), () => status({ status: 2 })].map((next) => {
+    next();
+    tap(lookBtn);
+    return [lookGroup.visible, look.mock.lastCall?.[0].dataNum];
   });
-  expect(seen).toEqual([true, false]);
+  expect(seen).toEqual([
+    [true, 5],
+    [true, 5],
+    [true, 5],
+  ]);
 });
 
 it('a bet is no longer offered when it stands already, or when others fight', () => {
@@ -131,6 +141,33 @@ it('a bet is no longer offered when it stands already, or when others fight', ()
   expect(staysAfter({ list: pair(ME, RIVAL) })).toBe(true);
   expect(staysAfter({ list: pair(ME, RIVAL), guess_tar_id: RIVAL })).toBe(false);
   expect(staysAfter({ list: pair(ME, int64.from(9)) })).toBe(false);
+});
+
+it.each([
+  ['the beginning', WarlordsStartTipsUi],
+  ['the end', WarlordsEndTipsUi],
+  ['how the player did', WarlordsLatelyInfoUi],
+])('a tap for what was there before leaves the notice of %s open', (_, type) => {
+  const notice = views.show<ViewUiBase>(type, 'notice');
+  const hide = vi.spyOn(notice, 'onHide');
+  const closedBy = [0, 700].map((time) => {
+    pass(time);
+    tap(notice.getChildByName('mask')!);
+    return hide.mock.calls.length;
+  });
+  expect(closedBy).toEqual([0, 1]);
+});
+
+it('a lost connection brings no notice back that the player has closed', () => {
+  const open = vi.spyOn(own, 'openWarlordsLatelyInfoUi').mockImplementation(() => {});
+  views.show(WarlordsMainUi, ViewConst.warlordsMainUi);
+  const isRepeating = vi.spyOn(NetMgr.getInstance(), 'isRepeating', 'get');
+  const notices = [true, false].map((isRepeat) => {
+    isRepeating.mockReturnValue(isRepeat);
+    receive(14246, messageWith(recv[14246], { is_recent_record: 0 }));
+    return open.mock.calls.length;
+  });
+  expect(notices).toEqual([0, 1]);
 });
 
 it('a game is played by itself when it comes unasked, and once', () => {
@@ -369,6 +406,15 @@ describe('before several servers meet', () => {
     ]);
     expect([model.champions!.list[0].vote, model.firstServers!.list[0].vote, log.tips]).toEqual([6, 10, ['已经投过票了']]);
     expect([EVote.champion, EVote.lastServer].map((vote) => model.hasVoted(vote))).toEqual([true, true]);
+  });
+
+  it('who has never voted is no longer called when the tournament begins', () => {
+    const isRed = [3, 1].map((state) => {
+      receive(14271, messageWith(recv[14241], { status: state }));
+      if (state === 3) votes();
+      return all.getCurlModel().getActivityBtnRed();
+    });
+    expect(isRed).toEqual([true, false]);
   });
 
   it('the hub opens in an old world whose servers take part', () => {

@@ -5,6 +5,7 @@ import type { Node } from '../../engine/display/Node';
 import { type Tween, tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import type { Picture } from '../../engine/ui/Picture';
+import { Shape } from '../../engine/ui/Shape';
 
 const UNFOLD_TIME = 200;
 /** The light behind it turns round once in so many milliseconds. */
@@ -56,12 +57,16 @@ interface Banner {
  */
 export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGroup2 }: Banner, ...more: Node[]): Tween<Node> {
   floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
-  popup.scaleY = 0;
+  const sight = Object.assign(new Shape(), { left: 0, right: 0, top: 0, bottom: 0, centred: true, scaleY: 0 });
+  popup.addChild(sight);
+  popup.mask = sight;
+  tween<Node>(sight).to({ scaleY: 1 }, UNFOLD_TIME);
   for (const part of more) part.visible = false;
   tween<Node>(lightImage).to({ rotation: 360 }, TURN_TIME).to({ rotation: 0 }, 0).loop();
   return tween<Node>(popup)
-    .to({ scaleY: 1 }, UNFOLD_TIME)
+    .wait(UNFOLD_TIME)
     .call(() => {
+      sight.destroy();
       for (const part of [lightImage, img1, img2, ...more]) part.visible = true;
       playEffect(effGroup, RAYS.id, { count: -1, scale: RAYS.scale, y: img1.y + img1.height - 15 });
       playEffect(effGroup2, BURST.id, { scale: BURST.scale, y: img1.y + img1.height / 2 });

@@ -178,6 +178,17 @@ it('before the fight for a city its defenders come out, and a refused fight send
   ]);
 });
 
+it('a new land that comes while the squad marches on a city doesn’t keep the fight away', () => {
+  enter(HEROES.slice(0, 6), 60);
+  vi.spyOn(SceneMgr.getInstance(), 'enterOpenScene').mockImplementation(() => {});
+  receive(14108, { res: 1, msg: '', chapter_id: 7, next_id: 61 });
+  campaign.reqChanllgeStage();
+  pass(...Array<number>(10).fill(100));
+  campaign.recvEnterSceneResult(61, true);
+  pass(...Array<number>(100).fill(100));
+  expect(log.sent.filter(([id]) => id === 14102)).toHaveLength(1);
+});
+
 it('a squad whose march on a city is broken off falls silent', () => {
   enter(HEROES.slice(0, 6));
   const speaks = () =>
