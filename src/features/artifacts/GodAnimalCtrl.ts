@@ -174,6 +174,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.dots.checkCombRed();
     this.dots.checkAllPosRed();
     this.sendEvent(GodAnimalConst.UPDATE_GOD_ANIMAL_BAG_NUM);
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.godAnimalListUi)) this.tellCandidates();
   }
 
   /** What has gone can only put dots out. */
@@ -378,8 +379,11 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   /** Asks what is to stand in a place. */
   openAnimalListUi(pos: number): void {
     this.m_select_pos = pos;
-    const list = this.getAnimalListByUiType(forPlace, pos);
-    this.openWith(ViewConst.godAnimalListUi, GodAnimalConst.SET_GOD_ANIMAL_LIST_UI_DATA, list);
+    ViewMgr.getInstance().showView(ViewConst.godAnimalListUi, [], () => this.tellCandidates());
+  }
+
+  private tellCandidates(): void {
+    this.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_LIST_UI_DATA, this.getAnimalListByUiType(forPlace, this.m_select_pos));
   }
 
   closeAnimalListUi(): void {

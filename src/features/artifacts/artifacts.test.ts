@@ -4,6 +4,7 @@ import { goods, heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -13,12 +14,14 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { doors } from '../../player/main/doors';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import type { GodAnimalPosEntry } from './artifactRecords';
+import type { GodAnimalListEntry, GodAnimalPosEntry } from './artifactRecords';
 import { FragmentMeltUi } from './FragmentMeltUi';
-import { GodAnimalConst } from './GodAnimalConst';
+import { EArtifactPage, GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
+import { GodAnimalListUi } from './GodAnimalListUi';
 import { GodAnimalLottoUi } from './GodAnimalLottoUi';
+import { GodAnimalMainUi } from './GodAnimalMainUi';
 import { GodAnimalMeltUi } from './GodAnimalMeltUi';
 import { GodAnimalResolveUi } from './GodAnimalResolveUi';
 
@@ -148,6 +151,30 @@ it('the window of an artifact follows its place, unless it was opened for that v
   artifacts.shown.turn(-1);
   expect([asked(31307), seen]).toEqual([[{ id: 3, pos: 2 }], [2, 3, 1]]);
   delete (ViewMgr.getInstance() as Partial<ViewMgr>).viewIsVisible;
+});
+
+it('what is offered for a place, and the window of an artifact, follow the bag and the purse', () => {
+  own(artifact(1, STAFF), artifact(2, GOURD), artifact(3, GOURD));
+  const opened = [ViewConst.godAnimalListUi, ViewConst.godAnimalMainUi];
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => opened.includes(id as never));
+  const { itemList } = views.show(GodAnimalListUi, ViewConst.godAnimalListUi);
+  artifacts.openAnimalListUi(1);
+  const offered = () => (itemList.shown as GodAnimalListEntry[]).map(({ id, strengLev }) => [id, strengLev]);
+  const window = views.show(GodAnimalMainUi, ViewConst.godAnimalMainUi);
+  artifacts.shown.select(2, EArtifactPage.levels);
+  artifacts.exeGodAnimalMainUi();
+  const { shengJiRed } = window.panelGroup.children[0] as GodAnimalCultivateUi;
+  expect([offered().length, shengJiRed.visible]).toEqual([3, false]);
+  receive(12001, { attrs: [{ key: AttrNameConst.PLAYER_KNIFE_STONE, val: 1e6 }] });
+  receive(17001, { storagetype: 4, items: [artifact(2, GOURD, 5)] });
+  receive(17002, { storagetype: 4, items: [{ id: 3 }] });
+  expect([offered(), shengJiRed.visible]).toEqual([
+    [
+      [2, 5],
+      [1, 1],
+    ],
+    true,
+  ]);
 });
 
 it('a held button asks five times a second until the finger or the system lets go, or the stones are spent', () => {
