@@ -5,6 +5,7 @@ import { loader } from '../src/engine/resources/Loader';
 import type { RoleInfo } from '../src/common/global/RoleInfo';
 import { ViewConst } from '../src/core/views/ViewConst';
 import { ViewMgr } from '../src/core/views/ViewMgr';
+import { EArtifactPage } from '../src/features/artifacts/GodAnimalConst';
 import { GodAnimalCtrl } from '../src/features/artifacts/GodAnimalCtrl';
 import { GodAnimalMainUi } from '../src/features/artifacts/GodAnimalMainUi';
 import { GodAnimalUi } from '../src/features/artifacts/GodAnimalUi';
@@ -68,6 +69,7 @@ export function artifactLevels() {
     for (const ctrl of [GodAnimalCtrl, BackpackCtrl] as CtrlClass[]) ctrl.getInstance().registerNetListener();
     tell(17000, { storagetype: 4, items: Array.from({ length: PLACES }, (_, i) => artifact(i + 1, 1)) });
     for (const window of [new GodAnimalUi(), new GodAnimalMainUi()]) stage.addChild(window).resize(720, 1280);
+    GodAnimalCtrl.getInstance().shown.select(1, EArtifactPage.levels);
     return [ratio(`a level gained with ${PLACES} artifacts on the main screen, against one`, 1.5, levelUp(PLACES), levelUp(1))];
   } finally {
     Object.assign(loader, { getRes, getResByUrl });
