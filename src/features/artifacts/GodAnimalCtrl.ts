@@ -282,7 +282,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
       name: (skill && this.skillRow(skill.skill_id)?.name) ?? '',
       tx_desc: skill?.skill_desc ?? '',
     };
-    ViewMgr.getInstance().showView(ViewConst.godAnimalStarUpResultUi, RESULT_PICTURES);
+    ViewMgr.getInstance().showView(ViewConst.godAnimalStarUpResultUi, RESULT_PICTURES, () => this.exeGodAnimalStarUpResultUi());
   }
 
   exeGodAnimalStarUpResultUi(): void {

@@ -156,7 +156,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.shengJiBtn.label = isSingle ? '升级' : `升${cost.num}级`;
   }
 
-  /** The answer tells what the next levels cost: a tap waits for it, a held button doesn't, nor does a guide, which counts taps. */
+  /** A tap waits for the answer, which tells what the next levels cost; a held button doesn't, nor a guide, which counts taps. */
   private get isRising(): boolean {
     return NetMgr.getInstance().isAsked(NProtoNum.S20004) && !clientTables().isGuiding();
   }
