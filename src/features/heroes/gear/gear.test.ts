@@ -10,7 +10,7 @@ import type { Label } from '../../../engine/ui/Label';
 import { NetMgr } from '../../../net/NetMgr';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { IEquipAttrType } from '../../../player/bag/BackpackConst';
-import { HeroConst } from '../../../player/heroes/HeroConst';
+import { equipTypeList, HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../../player/heroes/heroMessages';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
@@ -139,14 +139,27 @@ it('what pieces bring that are put on together floats as one gain, and what come
   ]);
 });
 
-it('the choice of another piece says how many there are', () => {
-  play([hero(1)], [goods(11, GOOD_SWORD, 10), goods(12, POOR_SWORD)]);
+it('the choice of another piece says how many there are, and which level a seal has', () => {
+  const TREASURE = 6004030;
+  const strengthened = [{ type: IEquipAttrType.ex_hero_seal_stren, target: 0, value: 5, desc: '' }];
+  const bag = [
+    goods(11, GOOD_SWORD, 10),
+    goods(12, POOR_SWORD),
+    goods(13, TREASURE, 1, { exattr: strengthened }),
+    goods(14, TREASURE, 3),
+  ];
+  play([hero(1)], bag);
   const window = views.show(HeroChoiceEquipUi, ViewConst.heroChoiceEquipUi);
-  heroes.gear.openHeroChoiceEquipUiFunc(1);
-  window.stage!.validateNow();
-  const rows = window.goodsList.renderers as unknown as HeroChoiceEquipItemRenderer[];
-  const numbers = rows.map(({ goodsItem: { numLabel } }) => numLabel.visible && numLabel.text);
-  expect(numbers).toEqual(['10', false]);
+  const numbers = (place: number) => {
+    heroes.gear.openHeroChoiceEquipUiFunc(place);
+    window.stage!.validateNow();
+    const rows = window.goodsList.renderers as unknown as HeroChoiceEquipItemRenderer[];
+    return rows.map(({ goodsItem: { numLabel } }) => numLabel.visible && numLabel.text);
+  };
+  expect([numbers(equipTypeList.wuqi), numbers(equipTypeList.seal1)]).toEqual([
+    ['10', false],
+    ['+5', '3'],
+  ]);
 });
 
 it('what the next level costs can be paid as soon as the means have come', () => {

@@ -59,7 +59,11 @@ export function showGearRow(row: GearRow, piece: Piece): void {
   if (!goods) return;
   const slot = (row.goodsItem.filledBy as HeroEquipItemSlot | undefined) ?? new HeroEquipItemSlot(row.goodsItem, true);
   slot.updateData(piece);
-  if (piece.quantity && piece.quantity > 1) slot.setNum(countText(piece.quantity));
+  const { exattr, quantity = 1 } = piece;
+  const strengthened = BackpackCtrl.getInstance().getSealStrengLev(exattr);
+  // Where other pieces have their number, a seal's level has a plus.
+  slot.setStrengLev(0);
+  slot.setNum(strengthened ? `+${strengthened}` : quantity > 1 ? countText(quantity) : '');
   const level = BackpackCtrl.getInstance().getShenBingStrengLev(piece);
   if (level) slot.setJlLev(level);
   row.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[goods.color];
