@@ -68,8 +68,8 @@ export function artifactLevels() {
   try {
     for (const ctrl of [GodAnimalCtrl, BackpackCtrl] as CtrlClass[]) ctrl.getInstance().registerNetListener();
     tell(17000, { storagetype: 4, items: Array.from({ length: PLACES }, (_, i) => artifact(i + 1, 1)) });
-    for (const window of [new GodAnimalUi(), new GodAnimalMainUi()]) stage.addChild(window).resize(720, 1280);
     GodAnimalCtrl.getInstance().shown.select(1, EArtifactPage.levels);
+    for (const window of [new GodAnimalUi(), new GodAnimalMainUi()]) stage.addChild(window).resize(720, 1280);
     return [ratio(`a level gained with ${PLACES} artifacts on the main screen, against one`, 1.5, levelUp(PLACES), levelUp(1))];
   } finally {
     Object.assign(loader, { getRes, getResByUrl });
