@@ -66,8 +66,6 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.onMessage(31401, (state) => this.search.on31401(state));
     this.onReply(31402, (found) => this.search.on31402(found));
     this.onMessage(17017, ({ type }, sale) => type === sellGoodsType.backpack && this.melting.pieces.piecesSold(sale?.list));
-    // A refusal has been told by the bag.
-    this.onMessage(17055, ({ res }) => res && this.getGodAnimalDebrisListData());
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     this.hearBag();
   }
@@ -87,7 +85,6 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   /** The bag has come anew: fragments may have been sold or composed by a request whose answer was lost. */
   private bagCame(): void {
     this.melting.pieces.getPieces();
-    this.getGodAnimalDebrisListData();
     this.goodsUpdateHandler();
   }
 

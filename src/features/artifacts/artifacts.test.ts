@@ -9,6 +9,7 @@ import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { Node } from '../../engine/display/Node';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { doors } from '../../player/main/doors';
@@ -19,6 +20,7 @@ import { FragmentMeltUi } from './FragmentMeltUi';
 import { EArtifactPage, GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
+import { GodAnimalDebrisListUi } from './GodAnimalDebrisListUi';
 import { GodAnimalListUi } from './GodAnimalListUi';
 import { GodAnimalLottoUi } from './GodAnimalLottoUi';
 import { GodAnimalMainUi } from './GodAnimalMainUi';
@@ -38,6 +40,7 @@ const pass = useTime();
 
 const [STAFF, UMBRELLA, GOURD, MIRROR, SWORD] = [13020010, 13020020, 13030010, 13030020, 13040030];
 const COLOURS: Readonly<Record<number, number>> = { [STAFF]: 2, [UMBRELLA]: 2, [GOURD]: 3, [MIRROR]: 3, [SWORD]: 4 };
+const PIECES = STAFF + 1_000_000;
 const SOUL = 1000260;
 const COMPASS = 1000240;
 
@@ -177,6 +180,32 @@ it('what is offered for a place, and the window of an artifact, follow the bag a
   ]);
 });
 
+it('fragments can be composed as soon as there are enough', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.godAnimaListSystemUi);
+  carry(goods(60, PIECES, 19));
+  const page = views.show(
+    class extends GodAnimalDebrisListUi {
+      constructor() {
+        super();
+        this.follow(artifacts);
+      }
+    },
+    'page',
+  );
+  artifacts.getGodAnimalDebrisListData();
+  const compose = () => {
+    page.stage!.validateNow();
+    const [row] = page.itemList.renderers as unknown as { btn: Node }[];
+    if (row) tap(row.btn);
+    return [log.tips.length, asked(17055).length];
+  };
+  expect(compose()).toEqual([1, 0]);
+  receive(17001, { storagetype: 2, items: [goods(60, PIECES, 20)] });
+  expect(compose()).toEqual([1, 1]);
+  receive(17002, { storagetype: 2, items: [{ id: 60 }] });
+  expect(page.itemList.shown).toEqual([]);
+});
+
 it('a held button asks five times a second until the finger or the system lets go, or the stones are spent', () => {
   const page = views.show(
     class extends GodAnimalCultivateUi {
@@ -314,7 +343,6 @@ it('artifacts open their own window, wherever they are tapped', () => {
 });
 
 it('fragments that were sold, or went while the connection was lost, must be chosen again', () => {
-  const PIECES = STAFF + 1_000_000;
   carry(goods(9, PIECES, 49));
   const page = views.show(
     class extends FragmentMeltUi {
