@@ -125,7 +125,9 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
       this.m_is_send = true;
       this.askIfOpen();
     }
-    if (field === 'knife_stone') this.dots.checkAllPosRed();
+    if (field === 'lev' || field === 'knife_stone') this.dots.checkAllPosRed();
+    // It may have opened a place.
+    if (field === 'lev') this.exeGodAnimalUi();
   }
 
   // ---- What there is

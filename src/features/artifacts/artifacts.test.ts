@@ -90,6 +90,21 @@ it('no place looks empty before the server has told what stands there', () => {
   expect(seen.at(-1)!.slice(0, 2)).toEqual([1, 'empty']);
 });
 
+it('a level that opens a place shows it at once, with its dot', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.godAnimalUi);
+  const told = heard(artifacts, GodAnimalConst.SET_GOD_ANIMAL_UI_DATA);
+  own(artifact(1, SWORD, 200, 5), artifact(2, GOURD, 200, 5), artifact(3, STAFF));
+  const dots = (lev: number) => {
+    receive(12001, { attrs: [{ key: AttrNameConst.Player_Level, val: lev }] });
+    return (told.at(-1)![1] as GodAnimalPosEntry[]).map(({ is_open, red }) => is_open && red);
+  };
+  place(1, 2);
+  expect([dots(89), dots(90)]).toEqual([
+    [false, false, false],
+    [false, false, true, false],
+  ]);
+});
+
 it('a place is red when something better could stand there, or its artifact can grow', () => {
   const { dots } = artifacts;
   const cases: [
