@@ -93,12 +93,12 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
     const { base_id } = this.record;
     const { weapons } = HeroCtrl.getInstance();
     const isMax = level >= TOP;
+    this.level = level;
     this.slot.setLev(level);
     this.isMaxImg.visible = isMax;
     this.strengGroup.visible = !isMax;
     this.attrList.refresh(weapons.getShenBingStrengPreviewData(base_id, level, needEffect));
     this.descLabel.text = isMax ? '' : `下一天赋：${weapons.getNextShenBingTalentInfoData(base_id, level)?.desc ?? ''}`;
-    this.level = level;
     this.showPrice();
   }
 
