@@ -40,7 +40,9 @@ it('what comes to the altar while others are being given stays there', async () 
   heroes.resolve.send20012();
   play(300);
   heroes.resolve.resolveClickItem(later);
+  heroes.resolve.openHeroResolveRewardUi();
   play(1000);
+  expect(windowOf(ViewConst.heroResolveRewardUi), 'it would name what has gone').toBeUndefined();
   const { panelGroup } = windowOf<{ panelGroup: { children: ResolvePage<{ id: number }>[] } }>(ViewConst.resolveSystemUi);
   const [{ place0, place1, place2, choiceNumLabel }] = panelGroup.children;
   expect([place0.heldId, place1.heldId, place2.heldId]).toEqual([undefined, undefined, later.id]);

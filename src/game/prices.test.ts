@@ -14,6 +14,9 @@ import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import type { Node } from '../engine/display/Node';
 import { Label } from '../engine/ui/Label';
+import { GodAnimalCtrl } from '../features/artifacts/GodAnimalCtrl';
+import type { GodAnimalCultivateUi } from '../features/artifacts/GodAnimalCultivateUi';
+import type { GodAnimalMainUi } from '../features/artifacts/GodAnimalMainUi';
 import { DailyDungeonCtrl } from '../features/dungeons/DailyDungeonCtrl';
 import { EJoinType, GuildConst, Positions } from '../features/guild/GuildConst';
 import { GuildCtrl } from '../features/guild/GuildCtrl';
@@ -71,4 +74,41 @@ it.each<[string, number, number[], (bought: number) => void]>([
   }
   play(1000);
   expect([read, bought().map(({ cost }) => cost)]).toEqual([prices, prices]);
+});
+
+it('a tap for the next levels waits for their price, but not for another artifact’s', async () => {
+  const { play, sent, player } = await playOnSlowLine(pass);
+  player.role.lev = 120;
+  const heroes = HeroCtrl.getInstance();
+  const artifacts = GodAnimalCtrl.getInstance();
+  const raised = (request: 20004 | 31303) => sent.flatMap(({ id, data }) => (id === request ? (data as { id: number }).id : []));
+  const tapTwice = (window: string) => {
+    const [page] = (ViewMgr.getInstance().getViewByName(window) as GodAnimalMainUi).panelGroup.children;
+    for (let taps = 0; taps < 2; taps++) {
+      tap((page as GodAnimalCultivateUi).btnGroup);
+      play(100);
+    }
+  };
+
+  const hero = heroes.listed.find(({ lev }) => lev < 20)!;
+  heroes.send20001(hero.id);
+  play(1000);
+  for (let prices = 0; prices < 2; prices++) {
+    tapTwice(ViewConst.heroMainUi);
+    play(1000);
+  }
+  expect(raised(20004)).toEqual([hero.id, hero.id]);
+
+  const kinds = new Map(artifacts.melting.candidates().map(({ base_id, id }) => [base_id, id]));
+  const [first, second] = kinds.values();
+  for (const [place, id] of [first, second].entries()) {
+    artifacts.openAnimalListUi(place + 1);
+    artifacts.send31307(id);
+    play(1500);
+  }
+  artifacts.showGodAnimalMainUi(first);
+  tapTwice(ViewConst.godAnimalMainUi);
+  artifacts.shown.turn(1);
+  tapTwice(ViewConst.godAnimalMainUi);
+  expect(raised(31303)).toEqual([first, second]);
 });

@@ -41,6 +41,7 @@ it.each<[string, number, (thing: number, count: number) => unknown]>([
   ['silk bags that come off', 20031, (pos) => HeroCtrl.getInstance().silks.send20031(HERO, pos)],
   ['places for artifacts', 31307, place],
   ['artifacts that leave theirs', 31309, (id) => GodAnimalCtrl.getInstance().send31309(id)],
+  ['artifacts that gain a star', 31304, (id) => GodAnimalCtrl.getInstance().send31304(id)],
   ['wares in the treasury', 11062, (aid) => sold(treasury, aid)],
   ['wares of a merchant', 11068, (aid) => sold(met, aid)],
   ['wares of one who was called', 11083, (aid) => sold(called, aid)],

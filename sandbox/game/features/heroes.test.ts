@@ -206,6 +206,10 @@ describe('heroes made of heroes', () => {
     const [{ data }] = client.ask(id, requestOf(player) as never);
     expect([(data as { res: number }).res, everything(player)]).toEqual([0, before]);
   });
+
+  it('a star for nobody yet lacks what it needs', () => {
+    expect(new HeadlessClient(server).answer(20006, { id: 0, loss_list: [] }).msg).toBe('升星材料不足');
+  });
 });
 
 it('the handbook remembers who has left', () => {

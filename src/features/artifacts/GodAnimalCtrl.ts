@@ -66,8 +66,6 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.onMessage(31401, (state) => this.search.on31401(state));
     this.onReply(31402, (found) => this.search.on31402(found));
     this.onMessage(17017, ({ type }, sale) => type === sellGoodsType.backpack && this.melting.pieces.piecesSold(sale?.list));
-    // A refusal has been told by the bag.
-    this.onMessage(17055, ({ res }) => res && this.getGodAnimalDebrisListData());
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     this.hearBag();
   }
@@ -87,7 +85,6 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   /** The bag has come anew: fragments may have been sold or composed by a request whose answer was lost. */
   private bagCame(): void {
     this.melting.pieces.getPieces();
-    this.getGodAnimalDebrisListData();
     this.goodsUpdateHandler();
   }
 
@@ -128,7 +125,9 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
       this.m_is_send = true;
       this.askIfOpen();
     }
-    if (field === 'knife_stone') this.dots.checkAllPosRed();
+    if (field === 'lev' || field === 'knife_stone') this.dots.checkAllPosRed();
+    // It may have opened a place.
+    if (field === 'lev') this.exeGodAnimalUi();
   }
 
   // ---- What there is
@@ -174,6 +173,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.dots.checkCombRed();
     this.dots.checkAllPosRed();
     this.sendEvent(GodAnimalConst.UPDATE_GOD_ANIMAL_BAG_NUM);
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.godAnimalListUi)) this.tellCandidates();
   }
 
   /** What has gone can only put dots out. */
@@ -281,7 +281,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
       name: (skill && this.skillRow(skill.skill_id)?.name) ?? '',
       tx_desc: skill?.skill_desc ?? '',
     };
-    ViewMgr.getInstance().showView(ViewConst.godAnimalStarUpResultUi, RESULT_PICTURES);
+    ViewMgr.getInstance().showView(ViewConst.godAnimalStarUpResultUi, RESULT_PICTURES, () => this.exeGodAnimalStarUpResultUi());
   }
 
   exeGodAnimalStarUpResultUi(): void {
@@ -378,8 +378,11 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   /** Asks what is to stand in a place. */
   openAnimalListUi(pos: number): void {
     this.m_select_pos = pos;
-    const list = this.getAnimalListByUiType(forPlace, pos);
-    this.openWith(ViewConst.godAnimalListUi, GodAnimalConst.SET_GOD_ANIMAL_LIST_UI_DATA, list);
+    ViewMgr.getInstance().showView(ViewConst.godAnimalListUi, [], () => this.tellCandidates());
+  }
+
+  private tellCandidates(): void {
+    this.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_LIST_UI_DATA, this.getAnimalListByUiType(forPlace, this.m_select_pos));
   }
 
   closeAnimalListUi(): void {

@@ -3,6 +3,8 @@ import { goldButton, group, helpButton, image, label, redDot } from '../../core/
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { HeroSkillSlot } from '../../player/heroes/HeroSkillSlot';
 import { NOTICE_STRIP } from '../../player/main/MainConst';
@@ -57,11 +59,12 @@ const GodAnimalCultivateSkin = group({}, [
 /** What an artifact is worth and can do, and its next level; the button goes on while it is held. */
 export class GodAnimalCultivateUi extends skinned(ViewUiBase, GodAnimalCultivateSkin) {
   private info: GodAnimalCultivateInfo | undefined;
+  private raisedId = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.btnGroup.whileHeld(() => this.levelUp());
-    this.addClick(this.btnGroup, () => this.levelUp());
+    this.addClick(this.btnGroup, () => this.isRising || this.levelUp());
     this.shengJiBtn.refusedWhen = () => this.costLabel.isShort;
     this.addClick(this.lookImg, () => this.info && GodAnimalCtrl.getInstance().openGodAnimalSkillUi(this.info.base_id));
     this.addDataEventListener(GodAnimalConst.UPDATE_GOD_ANIMAL_CULTIVATE_DATA, this.show, this);
@@ -94,6 +97,11 @@ export class GodAnimalCultivateUi extends skinned(ViewUiBase, GodAnimalCultivate
     this.descLabel.text = skill.skill_desc;
   }
 
+  /** The answer tells what the next level costs: a tap waits for it, a held button doesn't. */
+  private get isRising(): boolean {
+    return this.info?.id === this.raisedId && NetMgr.getInstance().isAsked(NProtoNum.S31303);
+  }
+
   /** Asks for the next level, or shows where its price is had. False when a held button need not ask again. */
   private levelUp(): boolean {
     const { info } = this;
@@ -102,6 +110,7 @@ export class GodAnimalCultivateUi extends skinned(ViewUiBase, GodAnimalCultivate
       GetWayCtrl.getInstance().showGetWayUi(info.costList.at(-1)?.base_id);
       return false;
     }
+    this.raisedId = info.id;
     GodAnimalCtrl.getInstance().send31303(info.id);
     return true;
   }

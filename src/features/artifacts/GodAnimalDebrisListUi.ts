@@ -65,6 +65,8 @@ export class GodAnimalDebrisListUi extends skinned(ViewUiBase, GodAnimalDebrisLi
     super.childrenCreated();
     this.itemList.itemRenderer = GodAnimalDebrisListItemRenderer;
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_DEBRIS_LIST_UI_DATA, this.show, this);
+    const artifacts = GodAnimalCtrl.getInstance();
+    this.addDataEventListener(GodAnimalConst.UPDATE_GOD_ANIMAL_BAG_NUM, () => artifacts.getGodAnimalDebrisListData(), this);
   }
 
   override onShow(): void {
@@ -73,7 +75,7 @@ export class GodAnimalDebrisListUi extends skinned(ViewUiBase, GodAnimalDebrisLi
   }
 
   private show(fragments: readonly GodAnimalDebrisEntry[]): void {
-    this.itemList.show(fragments);
+    this.itemList.refresh(fragments);
     this.noneHint.showWhen(!fragments.length);
   }
 }

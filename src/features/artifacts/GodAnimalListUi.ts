@@ -30,7 +30,7 @@ export class GodAnimalListUi extends skinned(dialog(GodAnimalCtrl), GodAnimalLis
   }
 
   private show({ data_list }: GodAnimalListData): void {
-    this.itemList.show(data_list);
+    this.itemList.refresh(data_list);
     this.gotoGroup.visible = !data_list.length;
   }
 }

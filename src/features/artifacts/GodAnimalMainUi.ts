@@ -87,6 +87,8 @@ export class GodAnimalMainUi extends skinned(TabbedWin, GodAnimalMainUiSkin) {
     this.addClick(this.csBtn, this.reset);
     this.addDataEventListener(GodAnimalConst.UPDATE_GOD_ANIMAL_MAIN_UI_DATA, this.show, this);
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_SELECT_MAIN_UI_INDEX, this.turnTo, this);
+    // What its growth costs may have come.
+    this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_RED_DATA, () => artifacts.exeGodAnimalMainUi(), this);
     this.openTabs([
       { name: 'bb_art_1py', page: GodAnimalCultivateUi },
       { name: 'bb_art_3sx', page: GodAnimalStarUpUi },

@@ -23,8 +23,6 @@ export const artifactMessages = messages({
   do: {
     /** Raises its level. A held button asks five times a second, without waiting for the answers. */
     31303: { id: 'int32' },
-    /** Gives it another star. */
-    31304: { id: 'int32' },
     /** Melts artifacts down. */
     31305: { list: [{ id: 'int32' }] },
     /** Takes back all that it has grown, and returns what was spent on it. */
@@ -33,6 +31,8 @@ export const artifactMessages = messages({
     31402: { type: 'uint8', times: 'uint8' },
   },
   take: {
+    /** Gives an artifact another star. */
+    31304: { id: 'int32' },
     /** Puts an artifact into a place, from 1 to 6; whatever stood there goes back to the bag. */
     31307: { id: 'int32', pos: 'int32' },
     /** Activates a pair that is complete, by its row in `god_animal_data`. */

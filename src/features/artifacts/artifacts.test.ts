@@ -4,21 +4,26 @@ import { goods, heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { Node } from '../../engine/display/Node';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { doors } from '../../player/main/doors';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import type { GodAnimalPosEntry } from './artifactRecords';
+import type { GodAnimalListEntry, GodAnimalPosEntry } from './artifactRecords';
 import { FragmentMeltUi } from './FragmentMeltUi';
-import { GodAnimalConst } from './GodAnimalConst';
+import { EArtifactPage, GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
+import { GodAnimalDebrisListUi } from './GodAnimalDebrisListUi';
+import { GodAnimalListUi } from './GodAnimalListUi';
 import { GodAnimalLottoUi } from './GodAnimalLottoUi';
+import { GodAnimalMainUi } from './GodAnimalMainUi';
 import { GodAnimalMeltUi } from './GodAnimalMeltUi';
 import { GodAnimalResolveUi } from './GodAnimalResolveUi';
 
@@ -35,6 +40,7 @@ const pass = useTime();
 
 const [STAFF, UMBRELLA, GOURD, MIRROR, SWORD] = [13020010, 13020020, 13030010, 13030020, 13040030];
 const COLOURS: Readonly<Record<number, number>> = { [STAFF]: 2, [UMBRELLA]: 2, [GOURD]: 3, [MIRROR]: 3, [SWORD]: 4 };
+const PIECES = STAFF + 1_000_000;
 const SOUL = 1000260;
 const COMPASS = 1000240;
 
@@ -82,6 +88,21 @@ it('no place looks empty before the server has told what stands there', () => {
   const seen = told.map(([, entries]) => (entries as GodAnimalPosEntry[]).map((entry) => entry.artifact?.id ?? 'empty'));
   expect(seen.slice(0, -1).flat()).toEqual([]);
   expect(seen.at(-1)!.slice(0, 2)).toEqual([1, 'empty']);
+});
+
+it('a level that opens a place shows it at once, with its dot', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.godAnimalUi);
+  const told = heard(artifacts, GodAnimalConst.SET_GOD_ANIMAL_UI_DATA);
+  own(artifact(1, SWORD, 200, 5), artifact(2, GOURD, 200, 5), artifact(3, STAFF));
+  const dots = (lev: number) => {
+    receive(12001, { attrs: [{ key: AttrNameConst.Player_Level, val: lev }] });
+    return (told.at(-1)![1] as GodAnimalPosEntry[]).map(({ is_open, red }) => is_open && red);
+  };
+  place(1, 2);
+  expect([dots(89), dots(90)]).toEqual([
+    [false, false, false],
+    [false, false, true, false],
+  ]);
 });
 
 it('a place is red when something better could stand there, or its artifact can grow', () => {
@@ -148,6 +169,56 @@ it('the window of an artifact follows its place, unless it was opened for that v
   artifacts.shown.turn(-1);
   expect([asked(31307), seen]).toEqual([[{ id: 3, pos: 2 }], [2, 3, 1]]);
   delete (ViewMgr.getInstance() as Partial<ViewMgr>).viewIsVisible;
+});
+
+it('what is offered for a place, and the window of an artifact, follow the bag and the purse', () => {
+  own(artifact(1, STAFF), artifact(2, GOURD), artifact(3, GOURD));
+  const opened = [ViewConst.godAnimalListUi, ViewConst.godAnimalMainUi];
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => opened.includes(id as never));
+  const { itemList } = views.show(GodAnimalListUi, ViewConst.godAnimalListUi);
+  artifacts.openAnimalListUi(1);
+  const offered = () => (itemList.shown as GodAnimalListEntry[]).map(({ id, strengLev }) => [id, strengLev]);
+  const window = views.show(GodAnimalMainUi, ViewConst.godAnimalMainUi);
+  artifacts.shown.select(2, EArtifactPage.levels);
+  artifacts.exeGodAnimalMainUi();
+  const { shengJiRed } = window.panelGroup.children[0] as GodAnimalCultivateUi;
+  expect([offered().length, shengJiRed.visible]).toEqual([3, false]);
+  receive(12001, { attrs: [{ key: AttrNameConst.PLAYER_KNIFE_STONE, val: 1e6 }] });
+  receive(17001, { storagetype: 4, items: [artifact(2, GOURD, 5)] });
+  receive(17002, { storagetype: 4, items: [{ id: 3 }] });
+  expect([offered(), shengJiRed.visible]).toEqual([
+    [
+      [2, 5],
+      [1, 1],
+    ],
+    true,
+  ]);
+});
+
+it('fragments can be composed as soon as there are enough', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.godAnimaListSystemUi);
+  carry(goods(60, PIECES, 19));
+  const page = views.show(
+    class extends GodAnimalDebrisListUi {
+      constructor() {
+        super();
+        this.follow(artifacts);
+      }
+    },
+    'page',
+  );
+  artifacts.getGodAnimalDebrisListData();
+  const compose = () => {
+    page.stage!.validateNow();
+    const [row] = page.itemList.renderers as unknown as { btn: Node }[];
+    if (row) tap(row.btn);
+    return [log.tips.length, asked(17055).length];
+  };
+  expect(compose()).toEqual([1, 0]);
+  receive(17001, { storagetype: 2, items: [goods(60, PIECES, 20)] });
+  expect(compose()).toEqual([1, 1]);
+  receive(17002, { storagetype: 2, items: [{ id: 60 }] });
+  expect(page.itemList.shown).toEqual([]);
 });
 
 it('a held button asks five times a second until the finger or the system lets go, or the stones are spent', () => {
@@ -287,7 +358,6 @@ it('artifacts open their own window, wherever they are tapped', () => {
 });
 
 it('fragments that were sold, or went while the connection was lost, must be chosen again', () => {
-  const PIECES = STAFF + 1_000_000;
   carry(goods(9, PIECES, 49));
   const page = views.show(
     class extends FragmentMeltUi {

@@ -65,6 +65,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
   private readonly smith = new SmithShow(this.effectGroup, MATERIAL);
   protected cur_select_index = 0;
   private select_base_id = 0;
+  private forgedId = 0;
   private hechengData: CombCostInfo | undefined;
   private cost_money = 0;
   /** How many pieces the material allows. */
@@ -180,13 +181,15 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     if (this.smith.isPlaying || NetMgr.getInstance().isAwaited(NProtoNum.S17050)) {
       GlobalCtrl.getInstance().showErrorMsg('操作过快');
     } else if (this.hechengData) {
+      this.forgedId = this.select_base_id;
       CombCtrl.getInstance().send17050(this.hechengData.hecheng_id, this.count.getCurNumber(), 1);
     }
   }
 
+  /** The first target is chosen next, unless the player has chosen another one meanwhile. */
   private showEff(): void {
     this.smith.play(() => BackpackCtrl.getInstance().showCombEndReward());
-    this.sendViewEvent(this.bars.ask, this.cur_select_index + 1);
+    if (this.select_base_id === this.forgedId) this.sendViewEvent(this.bars.ask, this.cur_select_index + 1);
   }
 
   override onDestroy(): void {

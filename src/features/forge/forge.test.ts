@@ -10,7 +10,7 @@ import { IEquipAttrType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { ComNumberBarUi } from '../../player/widgets/ComNumberBarUi';
-import { combBarType, combGuanIndex } from './CombConst';
+import { combBarType, combGuanIndex, type CombTargetEntry } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 import { CombEquipUi } from './CombEquipUi';
 import { CombSilkUi } from './CombSilkUi';
@@ -84,6 +84,22 @@ it('two quick taps forge once; a refusal and the end of the show make the button
   expect(log.opened).toEqual([ViewConst.backpackGetAwardTipsUi]);
   tap(page.combBtn);
   expect(log.sent).toHaveLength(3);
+});
+
+it('the first target is chosen once another one has been forged, but not if the player has chosen since', () => {
+  const page = pageOf(open(68, goods(1, SWORD, 15)), CombEquipUi);
+  const [first, second, third] = forge.getDataByBarIndex(1, combBarType.equip).map(({ base_id }) => base_id);
+  const chosen = () => (page.goodsList.shown as CombTargetEntry[]).find(({ is_select }) => is_select)?.base_id;
+  vi.spyOn(AnimationNode.prototype, 'setBackFun').mockImplementation((end) => end?.());
+  const forgeAndChoose = (next: number) => {
+    forge.selectItem(second);
+    change(goods(2, second - 1000, 3));
+    tap(page.combBtn);
+    forge.selectItem(next);
+    receive(17050, { res: 1, err_code: 0 });
+    return chosen();
+  };
+  expect([forgeAndChoose(third), forgeAndChoose(second), log.tips]).toEqual([third, first, []]);
 });
 
 it('seals on which something was spent are no material', () => {

@@ -1,8 +1,11 @@
+import { clientTables } from '../../core/clientTables';
 import { button, goldButton, group, image, label, redDot } from '../../core/kit/elements';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -87,7 +90,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(this.btnGroup, () => this.levelUp());
+    this.addClick(this.btnGroup, () => this.isRising || this.levelUp());
     this.btnGroup.whileHeld(() => this.levelUp());
     this.shengJiBtn.refusedWhen = () => this.moneyLabel.isShort || this.expLabel.isShort;
     this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().growth.send20008(this.hero.id, this.hero.stage + 1));
@@ -114,8 +117,9 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   private show(hero: HeroRecord): void {
     const before = this.hero?.id === hero.id ? this.hero : undefined;
     this.hero = hero;
-    this.updateAsset();
     this.showStage(hero);
+    // What isn't shown has no price.
+    this.updateAsset();
     this.showNextTalent(hero);
     if (!before) showAbilities(this, hero.base_id, SKILL_DISTANCE);
     else if (hero.lev > before.lev) floatGain(this.addLevLabelGroup, `+${hero.lev - before.lev}`);
@@ -150,6 +154,11 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.expLabel.ask(cost.hero_exp, PropsConst.BASE_ID_HERO_EXP);
     this.shengJiRed.visible = !this.moneyLabel.isShort && !this.expLabel.isShort;
     this.shengJiBtn.label = isSingle ? '升级' : `升${cost.num}级`;
+  }
+
+  /** A tap waits for the answer, which tells what the next levels cost; a held button doesn't, nor a guide, which counts taps. */
+  private get isRising(): boolean {
+    return NetMgr.getInstance().isAsked(NProtoNum.S20004) && !clientTables().isGuiding();
   }
 
   /** Asks for the next levels, or shows where to get what they cost. False when a held button need not ask again. */

@@ -7,6 +7,7 @@ import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer10 } from '../../core/views/UiTabRenderers';
 import { type ViewClass, ViewUiBase } from '../../core/views/ViewUiBase';
+import { clock } from '../../engine/time/clock';
 import { ease } from '../../engine/time/ease';
 import { type Goals, removeTweens, tween } from '../../engine/time/Tween';
 import type { Node } from '../../engine/display/Node';
@@ -59,6 +60,9 @@ const HeroUiSkin = group({}, [
     [group({ id: 'upAttrGroup', horizontalCenter: 0, layout: column({ gap: 4, align: 'middle' }) })],
   ),
 ]);
+
+/** Pieces that are put on together come one by one: what they bring within so many milliseconds floats as one gain. */
+const TOGETHER = 180;
 
 /** One way for a hero to grow: its page hears with `tells` who is shown. */
 interface HeroTab {
@@ -118,6 +122,8 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   private cur_select_index = '';
   private hero: HeroRecord | undefined;
   private isWide = false;
+  private gains: AttrEntry[] = [];
+  private gainedAt = 0;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this));
 
   constructor() {
@@ -233,10 +239,16 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   /** What the last step of growth has brought floats up before the hero. */
   private showGains(gains: readonly AttrEntry[]): void {
     const { upAttrGroup: lines } = this;
+    const before = clock() - this.gainedAt < TOGETHER ? this.gains : [];
+    this.gainedAt = clock();
+    this.gains = AttrNameConst.ATTR_POS_INDEX.flatMap((key) => {
+      const value = [...before, ...gains].reduce((sum, gain) => (gain.key === key ? sum + gain.value : sum), 0);
+      return value ? { key, value } : [];
+    });
     removeTweens(lines);
     lines.destroyChildren();
     this.gainsGroup.verticalCenter = this.isWide ? GAINS.lower : 0;
-    for (const { key, value } of gains) {
+    for (const { key, value } of this.gains) {
       const text = `${AttrNameConst.GETATTRNAME(key)}：${value > 0 ? '+' : ''}${value}`;
       lines.addChild(Object.assign(new Label(text), { styleName: value > 0 ? 'floatingGain' : 'floatingLoss' }));
     }

@@ -1,6 +1,8 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
+import { NetMgr } from '../../net/NetMgr';
+import type { SendSchemas } from '../../net/schema';
 import { HeroConst } from '../heroes/HeroConst';
 
 export const ALTAR_GROUND = ['hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'] as const;
@@ -53,6 +55,13 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
     const gone = this.chosen.filter((id) => !isThere(id));
     this.chosen = this.chosen.filter(isThere);
     for (const id of gone) this.ctrl.sendEvent(this.words.removed, { id });
+  }
+
+  /** What is being given just now is still among the chosen: the player is asked about the others once it has gone. */
+  protected isGiving(request: keyof SendSchemas): boolean {
+    const isGiving = NetMgr.getInstance().isAwaited(request);
+    if (isGiving) GlobalCtrl.getInstance().showErrorMsg('操作过快');
+    return isGiving;
   }
 
   /** The server has taken these. What was chosen since stays. */

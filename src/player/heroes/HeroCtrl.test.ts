@@ -183,6 +183,14 @@ describe('levels and stages', () => {
     expect(log.tips).toEqual(['武将不存在']);
   });
 
+  it('the next stage is told of the hero who is in sight', () => {
+    roster(hero(1), hero(2));
+    receive(20001, hero(2));
+    log.opened.length = 0;
+    for (const id of [1, 2]) receive(20008, { id, attr_list: [] });
+    expect(log.opened).toEqual([ViewConst.heroPromotionUi]);
+  });
+
   it.each([
     ['was taken before its answer got lost is told, once', 1, 1],
     ['got lost itself is told of by nobody', 0, 0],

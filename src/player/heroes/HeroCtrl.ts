@@ -70,9 +70,9 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20006, (reply) => this.stars.scmd20006Handler(reply));
     this.onMessage(20007, this.scmd20007Handler);
     this.onShown(20008, (reply) => this.growth.scmd20008Handler(reply));
-    // The last question is about the hero who is shown.
-    this.onMessage(20009, ({ attr_list }) => {
-      if (!NetMgr.getInstance().isAsked(NProtoNum.S20009)) this.sendEvent(HeroConst.BACK_20009_DATA, attr_list);
+    // Of the hero who is shown.
+    this.onMessage(20009, ({ attr_list }, asked) => {
+      if (!asked || asked.id === this.curHero?.id) this.sendEvent(HeroConst.BACK_20009_DATA, attr_list);
     });
     this.onReply(20012, (_reply, asked) => this.resolve.scmd20012Handler(asked));
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));

@@ -85,8 +85,9 @@ export class HeroGrowth {
     this.heroes.askToShow(NProtoNum.S20008, { id, stage });
   }
 
+  /** Another hero may have come into sight meanwhile. */
   scmd20008Handler({ id, attr_list }: Received<20008>): void {
-    this.openHeroPromotionUiFunc(this.heroes.getHeroDataByHeroId(id), attr_list);
+    if (id === this.heroes.curHero?.id) this.openHeroPromotionUiFunc(this.heroes.getHeroDataByHeroId(id), attr_list);
   }
 
   openHeroPromotionUiFunc(data: HeroRecord | null, next_attr: readonly AttrEntry[]): void {

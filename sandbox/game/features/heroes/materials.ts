@@ -48,7 +48,8 @@ function giveBack(player: Player, heroes: readonly Hero[], spent: readonly Rewar
 /** Gives heroes for the next star of another. */
 export function starUp(player: Player, id: number, lossList: readonly { ids: Ids }[]): Refusal {
   const hero = rosterOf(player).find(id);
-  if (!hero) return '武将不存在';
+  // Nobody is chosen yet for what the player wants to have.
+  if (!hero) return id ? '武将不存在' : '升星材料不足';
   if (hero.star >= heroBase[hero.base_id].max_star) return '武将已达最高星级';
   const row = STARS[hero.star];
   const nodes = starUpNodes(row.loss, hero.base_id, (baseId) => heroBase[baseId] ?? null);

@@ -97,6 +97,7 @@ export class HeroSealCultivateUi extends skinned(dialog(HeroCtrl), HeroSealCulti
     this.btnFace.refusedWhen = () => this.costs.some(({ isShort }) => isShort);
     this.addDataEventListener(HeroConst.SHOW_SEAL_CULTIVATE_UI_TYPE, (tab) => this.tabs.selectTab(tab), this);
     this.addDataEventListener(HeroConst.SHOW_SEAL_CULTIVATE_UI_DATA, this.setData, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, () => seals.rosterCame(), this);
   }
 
   private setData(data: SealCultivateUiData): void {

@@ -57,6 +57,7 @@ const ShenBingStrengthenUiSkin = group({}, [
 export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStrengthenUiSkin) {
   private readonly slot = new ShenBingItemSlot(this.goodsItem, true);
   private record: ShenBingTipsData | undefined;
+  private level = 0;
   /** Copies that the next level lacks. */
   private needGoods = 0;
 
@@ -71,6 +72,7 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
       (level, heroId) => heroId === this.record?.hero_id && this.showLevel(level, true),
       this,
     );
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.showPrice, this);
   }
 
   private setData(record: ShenBingTipsData): void {
@@ -88,26 +90,29 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
 
   private showLevel(level: number, needEffect: boolean): void {
     if (!this.record) return;
-    const { base_id, itemShowData } = this.record;
+    const { base_id } = this.record;
     const { weapons } = HeroCtrl.getInstance();
     const isMax = level >= TOP;
+    this.level = level;
     this.slot.setLev(level);
     this.isMaxImg.visible = isMax;
     this.strengGroup.visible = !isMax;
     this.attrList.refresh(weapons.getShenBingStrengPreviewData(base_id, level, needEffect));
     this.descLabel.text = isMax ? '' : `下一天赋：${weapons.getNextShenBingTalentInfoData(base_id, level)?.desc ?? ''}`;
-    this.red.visible = weapons.getShenBingStrengRed(itemShowData, level);
-    this.showCosts(base_id, level);
+    this.showPrice();
   }
 
-  private showCosts(weaponId: number, level: number): void {
+  /** Also when the player's means have changed. */
+  private showPrice(): void {
+    if (!this.record) return;
+    const { base_id: weaponId, itemShowData } = this.record;
+    const { weapons } = HeroCtrl.getInstance();
     const props = PropsCtrl.getInstance();
-    const costs = (HeroCtrl.getInstance().weapons.getShenBingStrengCostList(weaponId, level) ?? []).map(
-      ({ base_id, quantity: needNum }) => {
-        const curNum = base_id === PropsConst.BASE_ID_ICON ? props.ownedNum(base_id) : props.findShenBingGoodsNum(base_id);
-        return { base_id, curNum, needNum };
-      },
-    );
+    this.red.visible = weapons.getShenBingStrengRed(itemShowData, this.level);
+    const costs = (weapons.getShenBingStrengCostList(weaponId, this.level) ?? []).map(({ base_id, quantity: needNum }) => {
+      const curNum = base_id === PropsConst.BASE_ID_ICON ? props.ownedNum(base_id) : props.findShenBingGoodsNum(base_id);
+      return { base_id, curNum, needNum };
+    });
     const copies = costs.find(({ base_id }) => base_id === weaponId);
     this.needGoods = copies ? Math.max(copies.needNum - copies.curNum, 0) : 0;
     this.item0.show(costs[0]);

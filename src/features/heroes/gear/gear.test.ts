@@ -1,19 +1,25 @@
 import { expect, it, vi } from 'vitest';
 import { goods, heard, messageWith, receive, useGame } from '../../../../test/game';
+import { useTime } from '../../../../test/time';
 import { tap, useViews } from '../../../../test/views';
 import { contentOf } from '../../../../sandbox/world/tables';
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { RoleInfo } from '../../../common/global/RoleInfo';
 import { ViewConst } from '../../../core/views/ViewConst';
+import type { Label } from '../../../engine/ui/Label';
 import { NetMgr } from '../../../net/NetMgr';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { IEquipAttrType } from '../../../player/bag/BackpackConst';
-import { HeroConst } from '../../../player/heroes/HeroConst';
+import { equipTypeList, HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../../player/heroes/heroMessages';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { HeroMainUi } from '../HeroMainUi';
+import { HeroChoiceEquipUi } from './HeroChoiceEquipUi';
+import type { HeroChoiceEquipItemRenderer } from './HeroChoiceEquipItemRenderer';
 import { HeroEquipUi } from './HeroEquipUi';
+import { HeroSealCultivateUi } from './HeroSealCultivateUi';
 import { ShenBingStrengthenUi } from './ShenBingStrengthenUi';
 
 const heroes = HeroCtrl.getInstance();
@@ -25,6 +31,7 @@ const log = useGame(
   RoleCtrl.getInstance(),
 );
 const views = useViews();
+const pass = useTime();
 
 /** Swords of two qualities and a coat; 赵云's own weapon; weapons for any hero. */
 const [POOR_SWORD, GOOD_SWORD, COAT, WEAPON, ANY_WEAPON] = [5001010, 5010010, 5002030, 11205010, 1000150];
@@ -106,6 +113,72 @@ it('what a hero gains from the gear of another one floats, and not what that one
   const floating = heard(heroes, HeroConst.SHOW_HERO_UP_ATTR_GROUP);
   receive(20002, { flag: 1, list: [hero(2, strength(70)), hero(1, strength(130))] });
   expect(floating.map(([, gains]) => gains)).toEqual([[{ key: AttrNameConst.Player_dmg, value: 30 }]]);
+});
+
+it('what pieces bring that are put on together floats as one gain, and what comes later by itself', () => {
+  const { Player_dmg, Player_hp_max } = AttrNameConst;
+  const strong = (attack: number, life: number) =>
+    hero(1, {
+      attr_list: [
+        { key: Player_dmg, value: attack },
+        { key: Player_hp_max, value: life },
+      ],
+    });
+  play([strong(100, 1000)], []);
+  const { upAttrGroup } = views.show(HeroMainUi, ViewConst.heroMainUi);
+  const gain = (attack: number, life: number, later: number) => {
+    pass(later);
+    receive(20002, { flag: 1, list: [strong(attack, life)] });
+    return upAttrGroup.children.map((line) => (line as Label).text);
+  };
+  expect([gain(100, 1500, 1000), gain(130, 1500, 100), gain(135, 1600, 100), gain(140, 1600, 200)]).toEqual([
+    ['生命：+500'],
+    ['攻击：+30', '生命：+500'],
+    ['攻击：+35', '生命：+600'],
+    ['攻击：+5'],
+  ]);
+});
+
+it('the choice of another piece says how many there are, and which level a seal has', () => {
+  const TREASURE = 6004030;
+  const strengthened = [{ type: IEquipAttrType.ex_hero_seal_stren, target: 0, value: 5, desc: '' }];
+  const bag = [
+    goods(11, GOOD_SWORD, 10),
+    goods(12, POOR_SWORD),
+    goods(13, TREASURE, 1, { exattr: strengthened }),
+    goods(14, TREASURE, 3),
+  ];
+  play([hero(1)], bag);
+  const window = views.show(HeroChoiceEquipUi, ViewConst.heroChoiceEquipUi);
+  const numbers = (place: number) => {
+    heroes.gear.openHeroChoiceEquipUiFunc(place);
+    window.stage!.validateNow();
+    const rows = window.goodsList.renderers as unknown as HeroChoiceEquipItemRenderer[];
+    return rows.map(({ goodsItem: { numLabel } }) => numLabel.visible && numLabel.text);
+  };
+  expect([numbers(equipTypeList.wuqi), numbers(equipTypeList.seal1)]).toEqual([
+    ['10', false],
+    ['+5', '3'],
+  ]);
+});
+
+it('what the next level costs can be paid as soon as the means have come', () => {
+  const [TREASURE, PEARL, REFINE] = [6004030, 1002060, 1];
+  const wearing = hero(1, { weapon_list: [worn(90, WEAPON, 1, 5)], seal_list: [worn(91, TREASURE, 1)] });
+  play([wearing], [goods(11, WEAPON), goods(12, TREASURE)], { coin: 0 });
+  const weapon = views.show(ShenBingStrengthenUi, ViewConst.shenBingStrengthenUi);
+  heroes.weapons.openShenBingStrengthenUi(
+    TipsCtrl.getInstance().getShenBingTipsData(WEAPON, 1, 2, heroes.weapons.getHeroPutOnShenBing()),
+  );
+  const seal = views.show(HeroSealCultivateUi, ViewConst.heroSealCultivateUi);
+  heroes.seals.showHeroSealCultivate(heroes.curHero!.seal_list[0], REFINE);
+  const isPayable = () => [weapon.red, seal.redImg].map(({ visible }) => visible);
+  expect(isPayable()).toEqual([false, false]);
+  receive(12001, { attrs: [{ key: AttrNameConst.Player_Coin, val: 1e9 }] });
+  receive(17001, { storagetype: 2, items: [goods(13, PEARL, 100)] });
+  pass(16);
+  expect(isPayable()).toEqual([true, true]);
+  expect(seal.btnFace.refusedWhen!()).toBe(false);
 });
 
 it('a weapon is strengthened once for each answer, and other weapons are only used up when the player agrees', () => {

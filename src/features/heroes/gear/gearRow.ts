@@ -11,6 +11,7 @@ import { getSealStrengAttr } from '../../../player/gear/sealAttributes';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { countText } from '../../../player/widgets/ItemSlot';
 
 /** A piece of gear with its name and what it gives, to be spread into a row. */
 export const gearRow = [
@@ -32,6 +33,7 @@ interface GearRow {
 interface Piece {
   base_id: number;
   id: number;
+  quantity?: number;
   exattr: ItemExattr[];
 }
 
@@ -57,6 +59,11 @@ export function showGearRow(row: GearRow, piece: Piece): void {
   if (!goods) return;
   const slot = (row.goodsItem.filledBy as HeroEquipItemSlot | undefined) ?? new HeroEquipItemSlot(row.goodsItem, true);
   slot.updateData(piece);
+  const { exattr, quantity = 1 } = piece;
+  const strengthened = BackpackCtrl.getInstance().getSealStrengLev(exattr);
+  // Where other pieces have their number, a seal's level has a plus.
+  slot.setStrengLev(0);
+  slot.setNum(strengthened ? `+${strengthened}` : quantity > 1 ? countText(quantity) : '');
   const level = BackpackCtrl.getInstance().getShenBingStrengLev(piece);
   if (level) slot.setJlLev(level);
   row.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[goods.color];

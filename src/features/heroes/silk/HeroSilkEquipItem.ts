@@ -1,4 +1,3 @@
-import type { AnimationNode } from '../../../core/anim/AnimationNode';
 import { playEffect } from '../../../common/global/playEffect';
 import { button, group, image, label, redDot, remoteIcon, shape } from '../../../core/kit/elements';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
@@ -57,7 +56,7 @@ const HeroSilkEquipItemSkin = group({ width: SIZE, height: SIZE, centred: true }
 export class HeroSilkEquipItem extends skinned(Group, HeroSilkEquipItemSkin) {
   private m_itemData: SilkPosEntry | undefined;
   private m_hero_Data: HeroRecord | undefined;
-  private treasureEffect: AnimationNode | undefined;
+  private effect = 0;
 
   constructor() {
     super();
@@ -80,10 +79,15 @@ export class HeroSilkEquipItem extends skinned(Group, HeroSilkEquipItemSkin) {
     this.addImg.visible = !row && openLev === undefined;
     this.putDownBtn.visible = row !== undefined;
     this.redImg.visible = red;
-    this.treasureEffect?.destroy();
-    this.treasureEffect = row?.treasure_effect
-      ? playEffect(this.effectGroup, row.treasure_effect, { count: -1, scale: SIZE / 114 })
-      : undefined;
+    this.glow(row?.treasure_effect || 0);
+  }
+
+  /** Goes on while the same is worn. */
+  private glow(effect: number): void {
+    if (effect === this.effect) return;
+    this.effect = effect;
+    this.effectGroup.destroyChildren();
+    if (effect) playEffect(this.effectGroup, effect, { count: -1, scale: SIZE / 114 });
   }
 
   private takeOff(): void {

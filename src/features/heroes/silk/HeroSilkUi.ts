@@ -32,6 +32,7 @@ export class HeroSilkUi extends skinned(ViewUiBase, HeroSilkUiSkin) {
     this.addClick(this.bookBtn, () => silks.openHeroSilkBookSystemUi());
     this.addDataEventListener(HeroConst.SET_HERO_SILK_UI_DATA, this.setDate, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.updateInfo, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateInfo, this);
   }
 
   private updateInfo(): void {

@@ -15,6 +15,8 @@ import { ownHeroSchema } from '../../../player/heroes/heroMessages';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { HeroMainUi } from '../HeroMainUi';
 import { HeroChoiceSilkUi } from './HeroChoiceSilkUi';
+import type { HeroSilkEquipItem } from './HeroSilkEquipItem';
+import type { HeroSilkUi } from './HeroSilkUi';
 
 const heroes = HeroCtrl.getInstance();
 const { silks } = heroes;
@@ -43,6 +45,18 @@ function play(lev: number, roster: ReturnType<typeof hero>[], bag: number[] = []
   log.sent.length = 0;
 }
 
+const tabsOf = ({ tabList }: HeroMainUi) => tabList.dataProvider!.source as TabData[];
+const tapSilks = (window: HeroMainUi) => tabsOf(window).find(({ tabKey }) => tabKey === 'silkui')!.clickCb!('silkui');
+const show = (id: number) => heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, heroes.getHeroDataByHeroId(id)!);
+
+/** The page of a hero's silk bags. */
+function openSilks(id: number): HeroSilkUi {
+  const window = views.show(HeroMainUi, ViewConst.heroMainUi);
+  show(id);
+  tapSilks(window);
+  return window.panelGroup.children.at(-1) as HeroSilkUi;
+}
+
 it.each([
   [55, [56]],
   [56, [undefined, undefined, 70]],
@@ -57,10 +71,11 @@ it('a dot tells of something more powerful that this very hero may wear', () => 
   const dressed = { jinnang_list: [worn(ORANGE, 1), worn(RED, 2)] };
   const isRed = () => RedCtrl.getInstance().getRedDotIsShow(`${HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_}1`);
   play(60, [hero(1, dressed)], [ORANGE_TOO, RED, FOR_SUPPORT]);
+  const places = openSilks(1).ringGroup.children as HeroSilkEquipItem[];
   expect(isRed()).toBe(false);
   receive(17001, { storagetype: 2, items: [goods(20, GOLD)] });
   pass(16);
-  expect([isRed(), silks.getHeroSilkListByHeroData(heroes.curHero!).map(({ red }) => red)]).toEqual([true, [true, true, false]]);
+  expect([isRed(), places.map(({ redImg }) => redImg.visible)]).toEqual([true, [true, true, false]]);
   receive(20002, { flag: 1, list: [hero(1, { ...dressed, star: 5 })] });
   expect(isRed()).toBe(false);
 });
@@ -95,14 +110,11 @@ it('the choice offers the best that fits first, and forgets an answer that nobod
 it('only heroes of six stars have the page of silk bags', () => {
   play(60, [hero(1, { star: 10 }), hero(2, { star: 5 })]);
   const window = views.show(HeroMainUi, ViewConst.heroMainUi);
-  const tabs = () => window.tabList.dataProvider!.source as TabData[];
-  const chosen = () => tabs().find(({ isSelect }) => isSelect)?.tabKey;
-  const open = (id: number) => heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, heroes.getHeroDataByHeroId(id)!);
-  const tapSilks = () => tabs().find(({ tabKey }) => tabKey === 'silkui')!.clickCb!('silkui');
-  open(1);
-  tapSilks();
+  const chosen = () => tabsOf(window).find(({ isSelect }) => isSelect)?.tabKey;
+  show(1);
+  tapSilks(window);
   expect(chosen()).toBe('silkui');
-  open(2);
-  tapSilks();
+  show(2);
+  tapSilks(window);
   expect([chosen(), log.tips]).toEqual(['infoui', ['武将6星可穿戴锦囊']]);
 });
