@@ -52,9 +52,14 @@ export class ViewUiBase extends ViewBase {
     this.seenSince = clock();
   }
 
+  /** The second half of a double tap belongs to what was there before. */
+  protected get hasJustCome(): boolean {
+    return clock() - this.seenSince < GLANCE;
+  }
+
   /** What comes up by itself may come between two taps. */
   override get isUnseen(): boolean {
-    return super.isUnseen || (this.holdsUp !== undefined && clock() - this.seenSince < GLANCE);
+    return super.isUnseen || (this.holdsUp !== undefined && this.hasJustCome);
   }
 
   /** Tells the model's listeners. */

@@ -65,7 +65,7 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     this.showRoom();
     this.pages.forEach((page, i) => this.addClick(this.tabGroup.children[i], () => this.clickTab(page)));
     this.addClick(this.backBtn, this.onHide);
-    this.addClick(this.refreshBtn, this.clickRefresh);
+    this.addClick(this.refreshBtn, () => this.hasJustCome || this.clickRefresh());
     this.addDataEventListener(ShopConst.SHOP_DATA_UPDATE, this.showGoods, this);
     this.addDataEventListener(
       ShopConst.REFRESH_SHOP_UPDATE,

@@ -188,7 +188,10 @@ describe('goods laid out for the player', () => {
       pass(400);
       return sent(12112).length;
     };
+    // Whoever taps twice on the way into the shop means the way.
     const counts = [asked()];
+    pass(200);
+    counts.push(asked());
     receive(12112, { res: 0, code: 1 });
     counts.push(asked());
     receive(12112, { res: 1, code: 0 });
@@ -202,7 +205,7 @@ describe('goods laid out for the player', () => {
     laid(refreshShopType.Hero);
     receive(12112, { res: 1, code: 0 });
     counts.push(asked(), asked());
-    expect(counts).toEqual([1, 2, 2, 2, 2, 3, 3, 4]);
+    expect(counts).toEqual([0, 1, 2, 2, 2, 2, 3, 3, 4]);
   });
 
   it('are bought as they were seen, or not at all', () => {

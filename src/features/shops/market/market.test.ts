@@ -65,6 +65,7 @@ it('a red silk bag holds up the refresh until it is bought, or given up', () => 
   const { refreshBtn, countLabel } = views.show(MarketUi, ViewConst.marketUi);
   tap(refreshBtn);
   laid(refreshShopType.Kit, slot(1), slot(2, { base_id: RED_SILK }));
+  pass(600);
   tap(refreshBtn);
   expect([questions.length, sent(12112), countLabel.text]).toEqual([1, 0, '刷新次数：3/50']);
   (questions[0][1] as NormalAlertData).backFun!();
