@@ -75,14 +75,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       const icon = reward && PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id)?.icon;
       one.iconImg.icon = icon ? `item/${icon}.png` : '';
       one.dayLabel.text = `第${CommonUtils.numberToChinese(i + 1)}天`;
-      this.addClick(
-        one,
-        () => {
-          this.chosenAt = clock();
-          this.choose(i + 1);
-        },
-        1.05,
-      );
+      this.addClick(one, () => this.lookAt(i + 1), 1.05);
     });
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.getBtn, this.claim);
@@ -124,6 +117,11 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     const days = this.week.getCurlModel();
     if (days.isDue(this.chosen)) this.week.send30802(this.chosen);
     else ViewMgr.getInstance().showTips(days.getAwardStatusByDay(this.chosen) ? '该奖励已领取' : '暂未到达指定天数');
+  }
+
+  private lookAt(day: number): void {
+    this.chosenAt = clock();
+    this.choose(day);
   }
 
   private choose(day: number): void {

@@ -1,5 +1,5 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { GlobalConst } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { type RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
