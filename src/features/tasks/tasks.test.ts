@@ -266,12 +266,15 @@ describe('the battle pass', () => {
     expect([log.sent.map(([, data]) => (data as { cmd: string }).cmd), log.opened]).toEqual([paid, asked]);
   });
 
-  it('who agrees to a purchase when the season has ended meanwhile pays nothing', () => {
+  it.each([
+    ['the season is over', () => void vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(NOW + 60), ['活动已结束']],
+    ['the last purchase has come', () => begin({ end_time: NOW + 60, is_adv: 1 }), []],
+  ])('who agrees when %s pays nothing', (_, happens, tips) => {
     const questions = heard(AlertCtrl.getInstance(), AlertConst.SET_NORMAL_ALERT_DATA);
     begin({ end_time: NOW + 60 });
     ctrl.pass.buyZhanLingAdvanceHandler();
-    vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(NOW + 60);
+    happens();
     AlertCtrl.getInstance().agree(questions[0][1] as NormalAlertData);
-    expect([log.sent, log.tips]).toEqual([[], ['活动已结束']]);
+    expect([log.sent, log.tips]).toEqual([[], tips]);
   });
 });

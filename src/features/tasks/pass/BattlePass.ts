@@ -248,7 +248,8 @@ export class BattlePass {
 
   buyZhanLingAdvanceHandler(): void {
     const { season, kind } = this;
-    if (!season || !kind) return;
+    // It may have come since the player was asked.
+    if (!season || !kind || this.isAdvanced) return;
     if (season.end_time <= NetMgr.getInstance().getTime()) {
       ViewMgr.getInstance().showTips('活动已结束');
       return;
