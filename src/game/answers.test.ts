@@ -84,6 +84,27 @@ it('three quick taps lead to the third hero, and what lies open over one stays h
   expect(heroes.curHero?.id).toBe(ids[3]);
 });
 
+it('who leaves the show of a draw that he has repeated sees the next one all the same', async () => {
+  const { play } = await playOnSlowLine(pass);
+  const heroes = SwingGiftCtrl.getInstance();
+  const { swingGiftMainUi, swingGiftEffectNewUi } = ViewConst;
+  heroes.showSwingGiftMainUi(2);
+  play(1000);
+  heroes.send19079(1);
+  // Where the player is shows when his tap is over.
+  await Promise.resolve();
+  play(1000);
+  const show = windowOf<SwingGiftEffectNewUi>(swingGiftEffectNewUi);
+  heroes.send19079(1);
+  await Promise.resolve();
+  play(100);
+  tap(show.confirmBtn);
+  await Promise.resolve();
+  const left = views.viewIsVisible(swingGiftEffectNewUi);
+  play(1000);
+  expect([left, views.viewIsVisible(swingGiftEffectNewUi), views.viewIsVisible(swingGiftMainUi)]).toEqual([false, true, true]);
+});
+
 it('what is done with an artifact changes nothing about the next one', async () => {
   const { play, player } = await playOnSlowLine(pass);
   player.role.lev = 120;
@@ -131,27 +152,6 @@ it('heroes leave for one event while the player chooses for the next, which clos
   expect([travel.getCurlModel().isAway(hero.id), windowOf(ViewConst.travelDispatchUi)]).toEqual([true, next]);
   tap(next.excuteBtn);
   expect(sent.filter(({ id }) => id === 30202)).toHaveLength(1);
-});
-
-it('who leaves the show of a draw that he has repeated sees the next one all the same', async () => {
-  const { play } = await playOnSlowLine(pass);
-  const heroes = SwingGiftCtrl.getInstance();
-  const { swingGiftMainUi, swingGiftEffectNewUi } = ViewConst;
-  heroes.showSwingGiftMainUi(2);
-  play(1000);
-  heroes.send19079(1);
-  // Where the player is shows when his tap is over.
-  await Promise.resolve();
-  play(1000);
-  const show = windowOf<SwingGiftEffectNewUi>(swingGiftEffectNewUi);
-  heroes.send19079(1);
-  await Promise.resolve();
-  play(100);
-  tap(show.confirmBtn);
-  await Promise.resolve();
-  const left = views.viewIsVisible(swingGiftEffectNewUi);
-  play(1000);
-  expect([left, views.viewIsVisible(swingGiftEffectNewUi), views.viewIsVisible(swingGiftMainUi)]).toEqual([false, true, true]);
 });
 
 it('whoever asks again before his purchase is answered reads then what is left', async () => {

@@ -15,16 +15,16 @@ export class CycleExchangeShopBatchBuyUi extends QuantityDialog {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(DesenoActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, (ware) => this.show(ware), this);
+    this.addDataEventListener(DesenoActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, this.show, this);
     this.addDataEventListener(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, this.activityChanged, this);
   }
 
   /** The last purchase may be answered only now: less is left. */
   private activityChanged(activity: number): void {
-    if (this.ware?.activity_id === activity) this.show(this.ware, this.numberBar.getCurNumber());
+    if (this.ware?.activity_id === activity && !this.isClosing) this.show(this.ware);
   }
 
-  private show(ware: Ware, count?: number): void {
+  private show(ware: Ware): void {
     const activities = DesenoActivityCtrl.getInstance().getCurlModel();
     const row = activities.getActivityShopConfig(ware.shop_id);
     const [reward] = rewardsIn(row?.award);
@@ -42,8 +42,8 @@ export class CycleExchangeShopBatchBuyUi extends QuantityDialog {
       purse: () => activities.getTokens(ware.activity_id),
       most: Math.max(Math.min(left, Math.floor(tokens / price)), 1),
       left,
-      count,
     });
+    if (!left) this.onHide();
   }
 
   protected override buy(count: number): boolean {

@@ -50,10 +50,8 @@ export interface Purchase {
   /** How many can be bought, from `least` on. */
   most: number;
   least?: number;
-  /** What the limit leaves: with nothing the dialog closes. */
+  /** What the limit leaves. */
   left?: number | undefined;
-  /** How many the player has chosen already. */
-  count?: number | undefined;
 }
 
 /** Asks how many of some goods to buy: `this.ask(purchase)`. Whoever opens it knows what buying means. */
@@ -74,11 +72,8 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
     this.addClick(this.okBtn, () => this.buy(this.numberBar.getCurNumber()) && this.onHide());
   }
 
-  protected ask({ goods, quantity = 0, price, icon, purse, most, least = 1, left, count = least }: Purchase): void {
-    if (left === 0 || this.isClosing) {
-      this.onHide();
-      return;
-    }
+  /** Once more when something has changed meanwhile: as many as the player has chosen stay, where there are so many. */
+  protected ask({ goods, quantity = 0, price, icon, purse, most, least = 1, left }: Purchase): void {
     Object.assign(this, { price, purse });
     this.slot.updateData([], 'picture' in goods ? undefined : goods);
     if ('picture' in goods) {
@@ -93,7 +88,7 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
     this.unitImg.source = this.totalImg.source = icon;
     this.numberBar.setMinNum(least);
     this.numberBar.setMaxNum(most);
-    this.numberBar.setCurNum(Math.min(Math.max(count, least), most));
+    this.numberBar.setCurNum(Math.max(Math.min(this.numberBar.getCurNumber(), most), least));
   }
 
   private showTotal(count: number): void {

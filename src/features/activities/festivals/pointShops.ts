@@ -216,11 +216,11 @@ abstract class PointsDialog extends QuantityDialog {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(this.chosen, (id) => this.show(id), this);
-    this.addDataEventListener(this.changed, () => this.id && this.show(this.id, this.numberBar.getCurNumber()), this);
+    this.addDataEventListener(this.chosen, this.show, this);
+    this.addDataEventListener(this.changed, () => !this.isClosing && this.show(this.id), this);
   }
 
-  private show(id: number, count?: number): void {
+  private show(id: number): void {
     const ware = this.find(id);
     const [reward] = rewardsIn(ware?.award);
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(reward?.base_id);
@@ -231,7 +231,8 @@ abstract class PointsDialog extends QuantityDialog {
     const affordable = Math.floor(PropsCtrl.getInstance().ownedNum(points) / price);
     const left = ware.most ? ware.most - (ware.bought ?? 0) : undefined;
     const most = Math.min(affordable, left ?? Infinity);
-    this.ask({ goods, quantity: reward.quantity, price, icon, purse: points, most, least: Math.min(most, 1), left, count });
+    this.ask({ goods, quantity: reward.quantity, price, icon, purse: points, most, least: Math.min(most, 1), left });
+    if (left === 0) this.onHide();
   }
 
   /** Who can't pay even one is told so by the server. */
