@@ -7,6 +7,8 @@ import { tap } from '../../test/views';
 import { useWholeClient } from '../../test/wholeClient';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import type { SwingGiftEffectNewUi } from '../features/activities/festivals/draws/heroShows';
+import { SwingGiftCtrl } from '../features/activities/festivals/SwingGiftCtrl';
 import { GodAnimalCtrl } from '../features/artifacts/GodAnimalCtrl';
 import type { GodAnimalMainUi } from '../features/artifacts/GodAnimalMainUi';
 import { HeroFuseCtrl } from '../features/heroes/fuse/HeroFuseCtrl';
@@ -103,6 +105,27 @@ it('three quick taps lead to the third hero, and what lies open over one stays h
   heroes.gear.openHeroChoiceEquipUiFunc(1);
   play(1000);
   expect(heroes.curHero?.id).toBe(ids[3]);
+});
+
+it('who leaves the show of a draw that he has repeated sees the next one all the same', async () => {
+  const { play } = await playOnSlowLine(pass);
+  const heroes = SwingGiftCtrl.getInstance();
+  const { swingGiftMainUi, swingGiftEffectNewUi } = ViewConst;
+  heroes.showSwingGiftMainUi(2);
+  play(1000);
+  heroes.send19079(1);
+  // Where the player is shows when his tap is over.
+  await Promise.resolve();
+  play(1000);
+  const show = windowOf<SwingGiftEffectNewUi>(swingGiftEffectNewUi);
+  heroes.send19079(1);
+  await Promise.resolve();
+  play(100);
+  tap(show.confirmBtn);
+  await Promise.resolve();
+  const left = views.viewIsVisible(swingGiftEffectNewUi);
+  play(1000);
+  expect([left, views.viewIsVisible(swingGiftEffectNewUi), views.viewIsVisible(swingGiftMainUi)]).toEqual([false, true, true]);
 });
 
 it('what is done with an artifact changes nothing about the next one', async () => {

@@ -1,4 +1,5 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { FUND_CARD, FUND_DAYS, FUND_ROWS } from '../../world/momentOffers';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf, midnight } from '../Clock';
@@ -86,8 +87,8 @@ export const feature: ServerFeature = {
       return true;
     },
   },
-  /** A month card may have begun to run. */
-  paid: tell,
+  /** With a month card that runs they can be bought. */
+  deed: (player, kind) => kind === EAchieveType.activeMonthCard && tell(player),
   dayBegins(player) {
     const now = player.world.now();
     for (const [id, fund] of fundsOf(player)) {

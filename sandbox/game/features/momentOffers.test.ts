@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { ENewcomerTask } from '../../../src/features/activities/newcomer/NewbieActivityConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import type { Received } from '../../../src/net/received';
 import { useServer } from '../../../test/server';
 import { EDeed } from '../../world/deeds';
 import { FUND_ROWS } from '../../world/momentOffers';
@@ -38,6 +39,14 @@ it('a fund gives the reward of each day once, by hand or by mail', () => {
   });
   expect(letters.size).toBe(1);
   expect(had).toEqual(due.map(({ num }) => num));
+});
+
+it('a payment that fills a month card opens the funds', () => {
+  const client = new HeadlessClient(server, '基金', NEWCOMERS_ZONE);
+  const before = client.answer(12303, {}).card_list.length;
+  recharge(client.player, 7);
+  const told = client.heard().findLast(({ id }) => id === 12303)?.data as Received<12303>;
+  expect([before, told.card_list.length]).toEqual([0, 2]);
 });
 
 it('a new star offers its pack once, before the result is told, and for some hours', () => {

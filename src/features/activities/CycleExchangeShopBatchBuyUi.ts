@@ -16,6 +16,12 @@ export class CycleExchangeShopBatchBuyUi extends QuantityDialog {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(DesenoActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, this.show, this);
+    this.addDataEventListener(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, this.activityChanged, this);
+  }
+
+  /** The last purchase may be answered only now: less is left. */
+  private activityChanged(activity: number): void {
+    if (this.ware?.activity_id === activity && !this.isClosing) this.show(this.ware);
   }
 
   private show(ware: Ware): void {
@@ -37,6 +43,7 @@ export class CycleExchangeShopBatchBuyUi extends QuantityDialog {
       most: Math.max(Math.min(left, Math.floor(tokens / price)), 1),
       left,
     });
+    if (!left) this.onHide();
   }
 
   protected override buy(count: number): boolean {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { messageWith, receive, useGame } from '../../../test/game';
+import { catalogue, messageWith, receive, useGame } from '../../../test/game';
 import { useViews } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
@@ -7,6 +7,7 @@ import { ETaskState, type Goal } from '../../player/goals/Goal';
 import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
 import { AmassChargeUi } from './contestPages';
+import { CycleExchangeShopBatchBuyUi } from './CycleExchangeShopBatchBuyUi';
 import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
@@ -21,6 +22,8 @@ const log = useGame(
   {
     activity_tax_data: { 2: { 1: { id: 1, activity_id: 3, name: 'five', client_value: 5, award } } },
     activity_acc_charge_data: { 1: { 1: { lower: 1, upper: 7, task_id_list: '11' } }, 2: { 11: { id: 11, value: 100, award } } },
+    activity_exchange_data: { 1: {}, 2: { 1: { id: 1, price: 10, purchase_times: 10, award } } },
+    item_data: catalogue({ 7: {} }),
     activity_data: { 2: { 1001007: { rules2: '[{1,1,5},{2,10,6}]' } }, 3: { 5: { id: 5, award } } },
   },
   ctrl,
@@ -114,6 +117,27 @@ it('a market that is closed can still be seen, and none is called by another one
     return window.titleLabel.text;
   });
   expect(names).toEqual(['庆典集市', '流马集市', '木牛集市']);
+});
+
+it('who asks for more before his purchase is answered reads then what is left', () => {
+  const activity_id = activityIds.activity_id7;
+  const market = (num: number, item_num: number) =>
+    receive(19024, { activity_id, status: open, item_num, buy_list: [{ shop_id: 1, num }], end_time: 0 });
+  market(2, 90);
+  const dialog = views.show(CycleExchangeShopBatchBuyUi, 'dialog');
+  ctrl.openShopBatchBuyView({ activity_id, shop_id: 1 });
+  const shown = () => [dialog.limitLabel.text, dialog.numberBar.getCurNumber()];
+  dialog.numberBar.setCurNum(3);
+  const before = shown();
+  market(6, 50);
+  expect([before, shown()]).toEqual([
+    ['限购8个', 3],
+    ['限购4个', 3],
+  ]);
+  market(9, 20);
+  expect(shown()).toEqual(['限购1个', 1]);
+  market(10, 10);
+  expect(dialog.isClosing).toBe(true);
 });
 
 it('reads what places bring, and nothing of a round that it doesn’t know', () => {

@@ -17,6 +17,7 @@ import { newcomerMessages } from './newcomer/newcomerMessages';
 const ctrl = () => DesenoActivityCtrl.getInstance();
 const spring = () => SwingGiftCtrl.getInstance();
 const openSpring = () => spring().showSwingGiftMainUi();
+const moon = () => MidAutumnActivityCtrl.getInstance();
 const beast = () => PropitiousActivityCtrl.getInstance();
 const openFunds = () => OverFlowFundsCtrl.getInstance().openFlowFundsMainView();
 
@@ -24,7 +25,7 @@ const openFunds = () => OverFlowFundsCtrl.getInstance().openFlowFundsMainView();
 function openKits(): void {
   const { activity_id2001, activity_id2002 } = activityIds;
   if (ctrl().getCurlModel().getActivityStatus(activity_id2002) === activityStatus.open) {
-    MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(3);
+    moon().openMidAutumnActivityUi(3);
   } else if (isOpenOrSaysSo(activity_id2001)) spring().showSwingGiftMainUi(3);
 }
 
@@ -49,7 +50,7 @@ export const feature: GameFeature = {
       [EActivityId.autumnGift]: openSpring,
       [EActivityId.singDrinking]: openSpring,
       [EActivityId.jingShop]: () => spring().openLimitDiscountUi(),
-      [EActivityId.zhongqiuActivity]: () => MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(),
+      [EActivityId.zhongqiuActivity]: () => moon().openMidAutumnActivityUi(),
       [EActivityId.propitiousActivity]: () => beast().openPropitiousActivityUi(),
       [EActivityId.propitiousMoney]: () => beast().openPropitiousActivityLuckyBagUi(),
     },
@@ -62,19 +63,15 @@ export const feature: GameFeature = {
     goldDraws: {
       [EShowType.heroRecruit]: { ...HEROES, draw: (times) => spring().send19037(times) },
       [EShowType.heroRecruitNew]: { ...HEROES, draw: (times) => spring().send19079(times) },
-      [EShowType.kit]: {
-        goods: '武将经验',
-        gift: '枚东汉秘宝',
-        draw: (times) => MidAutumnActivityCtrl.getInstance().send19056(times),
-      },
+      [EShowType.kit]: { goods: '武将经验', gift: '枚东汉秘宝', draw: (times) => moon().send19056(times) },
       [EShowType.godAnimalShootUp]: { goods: '锻器石', gift: '次宝阁抽取次数', draw: (times) => ctrl().send19072(times) },
     },
     ways: {
       47: () => ctrl().openCycleExchangeShopMainUi(activityIds.activity_id103),
       49: () => beast().openPropitiousActivityShopMainUi(),
-      50: () => beast().selectTab(3),
-      55: () => MidAutumnActivityCtrl.getInstance().selectTab(4),
-      57: () => spring().selectTab(2),
+      50: () => isOpenOrSaysSo(activityIds.activity_id1102) && moon().selectTab(2),
+      55: () => isOpenOrSaysSo(activityIds.activity_id2501) && moon().selectTab(4),
+      57: () => isOpenOrSaysSo(activityIds.activity_id2801) && spring().selectTab(2),
     },
   },
 };

@@ -7,6 +7,7 @@ import { ActivityPage, rowsOfPage } from './ActivityPage';
 import type { LevelGiftConfig, PackConfig } from './activityTables';
 import { activityIds } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import { isOpenOrSaysSo } from './festivals/FestivalCtrl';
 import { LEVEL_GIFTS, PACKS } from './stalls';
 
 const GiftPageSkin = group({}, [rowsOfPage(OfferRow)]);
@@ -68,7 +69,7 @@ export class GiftBagSnapUpUi extends skinned(ActivityPage, GiftPageSkin) {
       hint: `每周限购<font color='#448822'>${most}</font>个（${bought}/${most}）`,
       button: isOver ? '已售完' : `${price}元`,
       isOver,
-      take: () => RechargeCtrl.getInstance().rechargeMoney(gift_id),
+      take: () => isOpenOrSaysSo(this.activity) && RechargeCtrl.getInstance().rechargeMoney(gift_id),
     };
   }
 }

@@ -5,7 +5,9 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
+import { clock } from '../../engine/time/clock';
 import { element, skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
 import { StandingHero } from '../../player/heroes/StandingHero';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
@@ -53,6 +55,8 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
   private readonly week = SevenLoginCtrl.getInstance();
   private readonly cards = Array.from({ length: DAYS }, (_, i) => this.cardGroup.getChildByName(`card${i + 1}`) as SevenDayCard);
   private chosen = 0;
+  /** When the player has last chosen it himself. */
+  private chosenAt = 0;
   /** How far the week was when a day was last chosen for the player. */
   private shown = '';
 
@@ -71,7 +75,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       const icon = reward && PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id)?.icon;
       one.iconImg.icon = icon ? `item/${icon}.png` : '';
       one.dayLabel.text = `第${CommonUtils.numberToChinese(i + 1)}天`;
-      this.addClick(one, () => this.choose(i + 1), 1.05);
+      this.addClick(one, () => this.lookAt(i + 1), 1.05);
     });
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.getBtn, this.claim);
@@ -105,7 +109,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       CommonUtils.setComponentGray(one.gp, !isClaimed);
     });
     const state = [days.day, ...this.cards.map((_, i) => days.getAwardStatusByDay(i + 1))].join();
-    if (state !== this.shown) this.choose(days.selectDay);
+    if (state !== this.shown && this.chosenAt < NetMgr.getInstance().askedAt) this.choose(days.selectDay);
     this.shown = state;
   }
 
@@ -113,6 +117,11 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     const days = this.week.getCurlModel();
     if (days.isDue(this.chosen)) this.week.send30802(this.chosen);
     else ViewMgr.getInstance().showTips(days.getAwardStatusByDay(this.chosen) ? '该奖励已领取' : '暂未到达指定天数');
+  }
+
+  private lookAt(day: number): void {
+    this.chosenAt = clock();
+    this.choose(day);
   }
 
   private choose(day: number): void {

@@ -4,6 +4,7 @@ import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
 import type { TabData } from '../../core/views/TabData';
+import type { Node } from '../../engine/display/Node';
 import { NetMgr } from '../../net/NetMgr';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { ETaskState } from '../../player/goals/Goal';
@@ -86,6 +87,23 @@ it('a tap on a day that was claimed says so, and leads the tutorial on', () => {
   log.sent.length = 0;
   tap(getBtn);
   expect([getBtn.enabled, log.sent, log.tips]).toEqual([true, [], ['该奖励已领取']]);
+});
+
+it('who looks at another day before his claim is answered stays there', () => {
+  receive(30801, { day: 3, day_list: [] });
+  const { cardGroup, getBtn } = views.show(SevenLoginUi, 'sevenLoginUi');
+  const seen = () =>
+    cardGroup.children.findIndex((card) => (card as SevenLoginUi['cardGroup'] & { selectImg: Node }).selectImg.visible) + 1;
+  const claim = (day: number, look?: number) => {
+    tap(getBtn);
+    pass(100);
+    if (look) tap(cardGroup.children[look - 1]);
+    receive(30802, { res: 1, msg: '', day });
+    return seen();
+  };
+  expect([seen(), claim(1), claim(2, 6)]).toEqual([1, 2, 6]);
+  receive(30801, { day: 4, day_list: [1, 2].map((day) => ({ day })) });
+  expect(seen()).toBe(3);
 });
 
 it.each([

@@ -43,10 +43,10 @@ export class RechargeHallUi extends OfferWindow {
     this.setTagRedIsVisible(tabType.growUpGift, this.welfare.groupUpGiftFlag);
   }
 
-  /** Some dots have done their work once the player has looked. */
-  protected override tabClick(position: number): void {
+  /** Some dots have done their work once the player has looked, whoever has led him there. */
+  override selectTab(position: number): void {
     if (position === tabType.privilegeShop) this.welfare.setPrivilegerRes(false);
-    super.tabClick(position);
+    super.selectTab(position);
     if (position === tabType.growUpGift && WelfareCtrl.getInstance().hasNewGrowGifts) this.welfare.setGrowUpGiftRed(false);
     this.showReds();
   }

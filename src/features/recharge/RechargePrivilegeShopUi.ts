@@ -1,3 +1,4 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -14,6 +15,7 @@ import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
 import { WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import type { PrivilegeGiftConfig } from '../../player/payments/welfareTables';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 import { priceButton } from '../../player/widgets/PriceButton';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
@@ -95,6 +97,8 @@ export class RechargePrivilegeShopUi extends skinned(ViewUiBase, RechargePrivile
     super.childrenCreated();
     this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_31001, this.updateList);
     this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_31002, this.updateList);
+    // A new level brings more of them.
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, (field) => field === 'lev' && this.updateList());
     this.updateList();
   }
 

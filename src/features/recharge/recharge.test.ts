@@ -6,11 +6,14 @@ import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { NetMgr } from '../../net/NetMgr';
 import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
+import { tabType } from '../../player/payments/RechargeConst';
+import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { RechargeHallUi } from './RechargeHallUi';
 import { RechargeSuperUi } from './RechargeSuperUi';
 
-const TABLES = ['charge_first_acc_data', 'item_data', 'hero_data', 'effect_data'];
-useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), RechargeCtrl.getInstance());
+const TABLES = ['charge_first_acc_data', 'charge_data', 'privilege_data', 'item_data', 'hero_data', 'effect_data'];
+useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), RechargeCtrl.getInstance(), WelfareCtrl.getInstance());
 const views = useViews();
 
 const DAY = 86_400;
@@ -35,4 +38,14 @@ it('the rewards of a new day choose the tab when they are told, and nothing afte
   tap(itemGroup2);
   told(1);
   expect(goBtn.label).toBe('前往充值');
+});
+
+it('the dot of the privileges goes out also for whoever is led to them', () => {
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 80 });
+  const welfare = WelfareCtrl.getInstance().getCurlModel();
+  receive(31001, { privilege_list: [] });
+  const before = welfare.privilegeShopFlag;
+  RechargeCtrl.getInstance().showRechargeView(tabType.privilegeShop);
+  views.show(RechargeHallUi, ViewConst.rechargeHallUi);
+  expect([before, welfare.privilegeShopFlag]).toEqual([true, false]);
 });

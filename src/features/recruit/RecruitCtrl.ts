@@ -1,5 +1,6 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { RoleInfo } from '../../common/global/RoleInfo';
+import { type RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { Schedule } from '../../core/Schedule';
@@ -12,6 +13,8 @@ import { ChatCtrl } from '../chat/ChatCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { playDrawShow, preparePreview } from '../../player/draws/drawShow';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -56,12 +59,16 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   /** The purchase that the gold dialog asks about. */
   private m_goldTime = 0;
   private m_wayType = EShowType.recruit;
+  /** The price that it names. */
+  private goldAsked = 0;
 
   override registerNetListener(): void {
     this.onMessage(30401, this.recvRecruitInfo);
     this.onMessage(30402, this.recvRecruitHero);
     HeroCtrl.getInstance().addEventListener(HeroConst.PREVIEW_LIST_END, this.previewEndHandler, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, this.bagChanged, this);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -124,11 +131,15 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   showPointView(): void {
+    ViewMgr.getInstance().showView(ViewConst.recruitPointUi, [], () => this.updatePointView());
+  }
+
+  private updatePointView(): void {
     const { call_score: points, money } = this.role;
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(POINT_ITEM);
     const mustRecharge = money < RecruitConst.POINT_MONEY;
     const mayDraw = points >= RecruitConst.POINT_COUNT && !mustRecharge;
-    this.openWith(ViewConst.recruitPointUi, RecruitConst.UPDATE_ITEM_VIEW_EVT, row, mayDraw, mustRecharge);
+    this.sendEvent(RecruitConst.UPDATE_ITEM_VIEW_EVT, row, mayDraw, mustRecharge);
   }
 
   closePointView(): void {
@@ -142,31 +153,48 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 
+  /** A payment changes what open windows let the player do. */
+  private roleChanged(field?: RoleField): void {
+    if (field === 'money') this.updatePointView();
+    if (field === 'gold') this.updateTips();
+  }
+
   // ---- Draws that gold buys
 
   /** Asks whether to buy one draw or ten, of any feature. */
   showTips(count: number, showType = EShowType.recruit): void {
-    const draw = doors.goldDraws[showType];
-    if (!draw) return;
+    if (!doors.goldDraws[showType]) return;
     this.m_goldTime = count === TEN ? TEN : 1;
     this.m_wayType = showType;
-    const usual = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
-    const cost = Math.round(usual * (draw.discount?.() ?? 1));
+    ViewMgr.getInstance().showView(ViewConst.recruitTipsUi, [], () => this.updateTips());
+  }
+
+  private updateTips(): void {
+    const { m_goldTime: count, m_wayType: showType } = this;
+    const draw = doors.goldDraws[showType];
+    if (!draw) return;
+    const cost = (this.goldAsked = this.goldPrice);
     const isShort = this.role.gold < cost;
     const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : lit(cost)}（拥有：${this.role.gold}）`;
     const goods = `${lit(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
     const purchase = `购买${goods}（同时附赠${lit(count)}${draw.gift}）`;
-    this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType, isShort);
+    this.sendEvent(RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType, isShort);
+  }
+
+  private get goldPrice(): number {
+    const usual = this.m_goldTime === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
+    return Math.round(usual * (doors.goldDraws[this.m_wayType]?.discount?.() ?? 1));
   }
 
   closeTips(): void {
     ViewMgr.getInstance().closeView(ViewConst.recruitTipsUi);
   }
 
-  /** The server refuses what the player can't pay. */
+  /** The server refuses what the player can't pay. Whoever has read another price is asked anew. */
   confirmGoldRecruit(): void {
-    doors.goldDraws[this.m_wayType]?.draw(this.m_goldTime);
     this.closeTips();
+    if (this.goldPrice === this.goldAsked) doors.goldDraws[this.m_wayType]?.draw(this.m_goldTime);
+    else this.showTips(this.m_goldTime, this.m_wayType);
   }
 
   // ---- Drawing
@@ -313,6 +341,11 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
 
   reqRecruitInfo(): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S30401, {});
+  }
+
+  /** Tokens may have come while the tavern is open; what a draw takes is counted with its answer. */
+  private bagChanged(): void {
+    if (!this.m_recruitStatus.size && ViewMgr.getInstance().viewIsVisible(ViewConst.recruitUi)) this.reqRecruitInfo();
   }
 
   private recvRecruitInfo(info: Received<30401>): void {

@@ -8,6 +8,8 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { HeroBaseRow } from '../../common/tables/heroTables';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EShowType } from '../../player/main/goldDraws';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
@@ -201,6 +203,49 @@ it('gold buys draws of any feature, at the price of the day', () => {
     ['UPDATE_TIPS_VIEW_EVT', '1600（拥有：1500）', '购买50000锻器石（同时附赠10次抽奖次数）', '3', 'true'],
   ]);
   expect([draw.mock.calls, asked()]).toEqual([[[10]], []]);
+});
+
+it('whoever agrees to a price that has changed meanwhile is asked anew', () => {
+  const draw = vi.fn();
+  let share = 0.8;
+  doors.goldDraws[EShowType.godAnimal] = { goods: '锻器石', gift: '次抽奖次数', discount: () => share, draw };
+  recruiting.showTips(10, EShowType.godAnimal);
+  share = 1;
+  recruiting.confirmGoldRecruit();
+  expect([draw.mock.calls, log.opened]).toEqual([[], ['recruitTipsUi', 'recruitTipsUi']]);
+  recruiting.confirmGoldRecruit();
+  delete doors.goldDraws[EShowType.godAnimal];
+  expect(draw.mock.calls).toEqual([[10]]);
+});
+
+it('an open tavern follows the bag and payments, and counts what a draw takes by itself', () => {
+  const bagChanges = () => {
+    log.sent.length = 0;
+    BackpackCtrl.getInstance().sendEvent(BackpackConst.BACKPACK_CHANGED);
+    return log.sent.map(([id]) => id);
+  };
+  info();
+  const asked = [bagChanges()];
+  recruiting.onceRecruit(war);
+  asked.push(bagChanges());
+  drawn(war, 1);
+  isInTavern = false;
+  asked.push(bagChanges());
+  expect(asked).toEqual([[30401], [], []]);
+
+  const role = RoleCtrl.getInstance();
+  role.SetRoleAttribute('money', 99);
+  const [points, gold] = [RecruitConst.UPDATE_ITEM_VIEW_EVT, RecruitConst.UPDATE_TIPS_VIEW_EVT].map((one) =>
+    heard(recruiting, one),
+  );
+  recruiting.showPointView();
+  recruiting.showTips(10);
+  role.SetRoleAttribute('money', 100);
+  role.SetRoleAttribute('gold', 2000);
+  expect([points.map((values) => values[2]), gold.map((values) => values[4])]).toEqual([
+    [false, true],
+    [true, false],
+  ]);
 });
 
 it("the chat's button is there again when something else closes the show", () => {

@@ -1,11 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ETaskState, inPlace } from '../../player/goals/Goal';
 import '../../../test/doors';
-import { catalogue, receive, useGame } from '../../../test/game';
+import { catalogue, heard, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
+import { AlertConst, type NormalAlertData } from '../../common/alert/AlertConst';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import type { GuideStep } from '../../core/views/GuideStep';
@@ -262,5 +264,17 @@ describe('the battle pass', () => {
     begin({ end_time: NOW + days * DAY + 60 });
     ctrl.pass.buyZhanLingAdvanceHandler();
     expect([log.sent.map(([, data]) => (data as { cmd: string }).cmd), log.opened]).toEqual([paid, asked]);
+  });
+
+  it.each([
+    ['the season is over', () => void vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(NOW + 60), ['活动已结束']],
+    ['the last purchase has come', () => begin({ end_time: NOW + 60, is_adv: 1 }), []],
+  ])('who agrees when %s pays nothing', (_, happens, tips) => {
+    const questions = heard(AlertCtrl.getInstance(), AlertConst.SET_NORMAL_ALERT_DATA);
+    begin({ end_time: NOW + 60 });
+    ctrl.pass.buyZhanLingAdvanceHandler();
+    happens();
+    AlertCtrl.getInstance().agree(questions[0][1] as NormalAlertData);
+    expect([log.sent, log.tips]).toEqual([[], tips]);
   });
 });

@@ -51,10 +51,10 @@ export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
   /** A later one takes the place of a question that nobody has seen yet. */
   private activated({ gift_id }: Received<12306>): void {
     const gift = this.m_curModel.getGiftConfigById(gift_id);
+    if (!this.m_curModel.isOffered(gift_id)) this.send12305();
     if (!gift || gift.charge_id === QUIET_PRODUCT) return;
     this.activatedGift = gift;
     this.isSuccessSeen = false;
-    if (!this.m_curModel.isOffered(gift_id)) this.send12305();
   }
 
   /** A success has been seen. */

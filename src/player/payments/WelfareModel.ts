@@ -46,8 +46,6 @@ export class WelfareModel extends ModelBase {
   dayChargeFlag = false;
   privilegeShopFlag = false;
   groupUpGiftFlag = false;
-  /** Growth gifts are sold. */
-  growUpGiftOpenStatus = false;
   /** These have their dots once, when the player first hears of them. */
   private init_grow_gift = true;
   private init_privilege = true;
@@ -64,7 +62,7 @@ export class WelfareModel extends ModelBase {
   clear(): void {
     this.signInRedFlag = this.monthCardFlag = this.growUpFundFlag = false;
     this.dayChargeFlag = this.privilegeShopFlag = this.groupUpGiftFlag = false;
-    this.growUpGiftOpenStatus = this.isGrowGiftNew = false;
+    this.isGrowGiftNew = false;
     this.scmd30101Data = undefined;
     this.scmd30105Data = undefined;
     this.scmd30108Data = undefined;
@@ -197,6 +195,11 @@ export class WelfareModel extends ModelBase {
 
   // ---- Growth gifts: for money on the servers of the first year, for gold on all others
 
+  /** They are sold: those for money until a day, those for gold always. */
+  get growUpGiftOpenStatus(): boolean {
+    return this.scmd30118Data !== undefined || (this.scmd30116Data?.end_time ?? 0) > now();
+  }
+
   getGrowUpGiftDataById(id: number): Purchase | null {
     return find(this.scmd30116Data, id);
   }
@@ -214,7 +217,6 @@ export class WelfareModel extends ModelBase {
 
   scmd30116andler(state: Received<30116>): void {
     this.scmd30116Data = state;
-    this.growUpGiftOpenStatus = state.end_time > now();
     const isFree = ({ price, gold, gift_id }: WelfareGiftConfig) => !price && !gold && !find(state, gift_id);
     this.groupUpGiftFlag = this.growUpGiftOpenStatus && this.getGiftListByType(giftType.growUp, 1).some(isFree);
     this.updateRechargeIconRed();
@@ -223,7 +225,6 @@ export class WelfareModel extends ModelBase {
 
   scmd30118andler(state: Received<30118>): void {
     this.scmd30118Data = state;
-    this.growUpGiftOpenStatus = true;
     if (this.init_grow_gift) this.isGrowGiftNew = true;
     this.init_grow_gift = false;
     this.updateGrowGiftRed();

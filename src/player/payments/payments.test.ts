@@ -132,6 +132,13 @@ describe('the pack of a new star', () => {
     expect([log.opened, log.tips]).toEqual([['limitedTimeGiftUi'], ['活动已结束']]);
   });
 
+  it('whose product is a quiet one is fetched without a word, and an earlier one keeps its question', () => {
+    offer(4);
+    log.sent.length = 0;
+    receive(12306, { gift_id: 7 });
+    expect([log.sent, question()?.str]).toEqual([[[12305, {}]], '恭喜你激活了8星武将养成礼，是否前往购买？']);
+  });
+
   it.each([
     ['it has run out', () => void timeIs(900)],
     ['it was bought', () => receive(12307, { res: 1, msg: '', gift_id: 4, left_num: 0 })],

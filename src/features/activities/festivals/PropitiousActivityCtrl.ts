@@ -107,7 +107,7 @@ export class PropitiousActivityCtrl extends FestivalCtrl<PropitiousActivityModel
   }
 
   closePropitiousActivityLuckyBagUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.propitiousActivityLuckyBagUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.propitiousActivityLuckyBagUi);
   }
 
   openPropitiousActivityLevelAwardUi(): void {

@@ -155,11 +155,15 @@ export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
 
   /** One after the other, whichever heroes they bring. */
   private mayDraw(): boolean {
-    const net = NetMgr.getInstance();
-    const isDrawing = net.isAwaited(NProtoNum.S19037) || net.isAwaited(NProtoNum.S19079);
+    const { isDrawing } = this;
     if (isDrawing) GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
     else this.drawnAt = ViewMgr.getInstance().fromHere();
     return !isDrawing;
+  }
+
+  private get isDrawing(): boolean {
+    const net = NetMgr.getInstance();
+    return net.isAwaited(NProtoNum.S19037) || net.isAwaited(NProtoNum.S19079);
   }
 
   send19039(stage: number): void {
@@ -204,6 +208,8 @@ export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
 
   private closeShow(viewId: string): void {
     ViewMgr.getInstance().closeView(viewId);
+    // Whoever has asked for more before he left it sees the next show where he is now.
+    if (this.isDrawing) this.drawnAt = ViewMgr.getInstance().fromHere();
     LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }

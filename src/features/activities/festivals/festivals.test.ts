@@ -129,6 +129,22 @@ it('a link to the silk bags opens those that run, in a window that has them', ()
   expect([offers, deeds].map((ctrl) => ctrl.getCurlModel().cur_select_index)).toEqual([3, 3]);
 });
 
+it('where goods come from leads to their draw while it runs, and nowhere else', () => {
+  const { activity_id1102, activity_id1801, activity_id1902, activity_id2501, activity_id2801 } = activityIds;
+  const { 50: famous, 55: artifact, 57: newcomer } = feature.doors!.ways!;
+  const follow = () => {
+    for (const way of [famous, artifact, newcomer]) way();
+    return [log.opened.splice(0), log.tips.splice(0).length];
+  };
+  opened(activity_id1801, activity_id1902);
+  expect(follow()).toEqual([[], 3]);
+  opened(activity_id1102, activity_id1902, activity_id2801);
+  expect(follow()).toEqual([['midAutumnActivityUi', 'swingGiftMainUi'], 1]);
+  expect([offers, deeds].map((ctrl) => ctrl.getCurlModel().cur_select_index)).toEqual([2, 2]);
+  opened(activity_id2501);
+  expect([follow(), deeds.getCurlModel().cur_select_index]).toEqual([[['midAutumnActivityUi'], 2], 4]);
+});
+
 it('a page of packs asks for the one that runs, whichever was told last', () => {
   const { activity_id1003, activity_id1004 } = activityIds;
   opened(activity_id1003, activity_id1004);

@@ -205,6 +205,8 @@ abstract class PointsDialog extends QuantityDialog {
   constructor(
     ctrl: CtrlBase,
     private readonly chosen: EventName<[goods: number]>,
+    /** Something was bought. */
+    private readonly changed: EventName<[]>,
   ) {
     super(ctrl);
   }
@@ -215,6 +217,7 @@ abstract class PointsDialog extends QuantityDialog {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(this.chosen, this.show, this);
+    this.addDataEventListener(this.changed, () => !this.isClosing && this.show(this.id), this);
   }
 
   private show(id: number): void {
@@ -229,6 +232,7 @@ abstract class PointsDialog extends QuantityDialog {
     const left = ware.most ? ware.most - (ware.bought ?? 0) : undefined;
     const most = Math.min(affordable, left ?? Infinity);
     this.ask({ goods, quantity: reward.quantity, price, icon, purse: points, most, least: Math.min(most, 1), left });
+    if (left === 0) this.onHide();
   }
 
   /** Who can't pay even one is told so by the server. */
@@ -240,7 +244,7 @@ abstract class PointsDialog extends QuantityDialog {
 export class MidAutumnActivityShopBatchBuyUi extends PointsDialog {
   protected readonly currency = KIT;
   constructor() {
-    super(kits(), MidAutumnActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT);
+    super(kits(), MidAutumnActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, MidAutumnActivityConst.SCMD_19058);
   }
   protected find(id: number): Ware | undefined {
     return kits()
@@ -257,7 +261,7 @@ export class MidAutumnActivityShopBatchBuyUi extends PointsDialog {
 export class PropitiousActivityShopBatchBuyUi extends PointsDialog {
   protected readonly currency = BEAST;
   constructor() {
-    super(beast(), PropitiousActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT);
+    super(beast(), PropitiousActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, PropitiousActivityConst.SCMD_19066);
   }
   protected find(id: number): Ware | undefined {
     return beast()

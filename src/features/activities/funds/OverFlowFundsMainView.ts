@@ -13,6 +13,7 @@ import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { OFFERS, OfferWindow } from '../../../player/widgets/OfferWindow';
+import { OVER } from '../../../player/widgets/timeLeft';
 import { OverFlowFundsConst } from './OverFlowFundsConst';
 import { FUND_GROUNDS, OverFlowFundsCtrl } from './OverFlowFundsCtrl';
 
@@ -95,10 +96,12 @@ export class OverFlowFundsUi extends skinned(ViewUiBase, OverFlowFundsSkin) {
     this.titleLab.text = `${price}元基金`;
     this.offerLab.text = `立得${price * 10}元宝，每天一份奖励\n总价值${value}元宝，错过的日子可以补领`;
     this.buyBtn.label = `${price}元`;
-    this.buyBtn.refusedWhen = () => !this.funds.getCardStatus(month_id);
+    const refusal = () => (this.funds.isSaleOver ? OVER : this.funds.getCardStatus(month_id) ? undefined : '请先激活至尊月卡');
+    this.buyBtn.refusedWhen = () => refusal() !== undefined;
     this.addClick(this.buyBtn, () => {
-      if (this.funds.getCardStatus(month_id)) RechargeCtrl.getInstance().rechargeMoney(this.fundId);
-      else ViewMgr.getInstance().showTips('请先激活至尊月卡');
+      const why = refusal();
+      if (why) ViewMgr.getInstance().showTips(why);
+      else RechargeCtrl.getInstance().rechargeMoney(this.fundId);
     });
     this.addClick(this.awardBtn, () => OverFlowFundsCtrl.getInstance().openOverFlowFundsAwardView(this.fundId));
     this.addClick(this.getBtn, () => {

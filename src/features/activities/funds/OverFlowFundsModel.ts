@@ -1,6 +1,7 @@
 import { ModelBase } from '../../../core/ModelBase';
 import { RedCtrl } from '../../../core/RedCtrl';
 import { ResMgr } from '../../../core/resources/ResMgr';
+import { NetMgr } from '../../../net/NetMgr';
 import type { Received } from '../../../net/received';
 import { EActivityId, NCityConst } from '../../../player/main/NCityConst';
 import { chargeFundData, type FundConfig, type FundDayConfig, OverFlowFundsConst } from './OverFlowFundsConst';
@@ -26,6 +27,12 @@ export class OverFlowFundsModel extends ModelBase {
 
   getCardStatus(card: number): boolean {
     return this.state?.card_list.some(({ id }) => id === card) ?? false;
+  }
+
+  /** Whoever has one fund sees the other one still. Without an end the server hasn't said until when they are sold. */
+  get isSaleOver(): boolean {
+    const end = this.state?.buy_end_time ?? 0;
+    return end > 0 && end <= NetMgr.getInstance().getTime();
   }
 
   isTaken(fundId: number, dayId: number): boolean {

@@ -1,6 +1,7 @@
 import { countdown, goldButton, group, image, label, panel } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -61,7 +62,10 @@ abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin
     this.secondStrip.show(rewards.slice(ABREAST));
     if (rewards.length <= ABREAST) Object.assign(this.firstStrip, { verticalCenter: 0, scale: ALONE });
     this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat(left) : OVER}`;
-    this.addClick(this.buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(charge_id));
+    this.addClick(this.buyBtn, () => {
+      if (this.gifts.isOffered(gift_id)) RechargeCtrl.getInstance().rechargeMoney(charge_id);
+      else ViewMgr.getInstance().showTips(OVER);
+    });
     this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12305, this.refresh);
     this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12307, (id) => id === gift_id && this.refresh());
     this.refresh();

@@ -248,7 +248,8 @@ export class BattlePass {
 
   buyZhanLingAdvanceHandler(): void {
     const { season, kind } = this;
-    if (!season || !kind) return;
+    // It may have come since the player was asked.
+    if (!season || !kind || this.isAdvanced) return;
     if (season.end_time <= NetMgr.getInstance().getTime()) {
       ViewMgr.getInstance().showTips('活动已结束');
       return;
@@ -262,7 +263,8 @@ export class BattlePass {
       "活动将于<font color='#448822'> 今天 </font>后结束，是否确认充值？",
       "活动将于<font color='#448822'> [0] </font>天后结束，是否确认充值？",
     );
-    AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str, backFun: pay });
+    const again = () => this.buyZhanLingAdvanceHandler();
+    AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str, again, backFun: pay });
   }
 
   /** Once in a visit, during the season's last days. */
