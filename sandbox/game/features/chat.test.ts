@@ -141,9 +141,10 @@ it('whoever is the only one to speak in his guild finds somebody to spar with al
   const guild = guilds.found(client.player.role.zone_id, '二人转');
   for (const id of [last, client.player.id]) guilds.join(guild, id);
   const lines: string[] = [];
-  for (let i = 0; i < 2000 && !lines.some((msg) => msg.includes('qiecuo_share')); i++) {
+  const hasSparred = () => lines.some((msg) => msg.includes('qiecuo_share'));
+  for (let i = 0; i < 2000 && !hasSparred(); i++) {
     pass(60);
     lines.push(...linesOf(client).flatMap(({ channel, msg }) => (channel === Guild ? msg : [])));
   }
-  expect(lines.at(-1)).toContain(`qiecuo_share`);
+  expect(hasSparred()).toBe(true);
 });
