@@ -58,7 +58,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   override registerNetListener(): void {
     this.onMessage(11060, this.receiveBoard);
     this.onMessage(11064, this.receiveSlabs);
-    this.onReply(11065, this.askForNews);
+    this.onReply(11065, this.teamChosen);
     this.onReply(11066, () => this.duels.closeFightUi());
     this.onReply(11075, ({ hero_id }) => this.duels.fighterChosen(hero_id));
     this.onShown(11077, (duel) => this.duels.receiveDuel(duel));
@@ -314,7 +314,13 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     else float('请先选择探索皇陵武将');
   }
 
-  /** It stays until the tomb stands, or a second tap would meet what lies below it. */
+  /** Whoever has left meanwhile finds his team in the tomb when he comes again. */
+  private teamChosen(): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) this.clickAdventure();
+    else this.askForNews();
+  }
+
+  /** The pick stays until the tomb stands, or a second tap would meet what lies below it. */
   private leavePick(): void {
     this.openMainUi(() => this.closeAdventureHeroMainUi());
   }
