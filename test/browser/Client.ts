@@ -52,7 +52,7 @@ export async function buildClient(outDir: string, script?: string, minify = fals
 const PICTURE_REST = 2000;
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
-const TAP_PAUSE = 300;
+const TAP_PAUSE = 500;
 /** What stays in its place this long has stopped moving. */
 const REST = 120;
 const TOWN = 'cityMainUi';

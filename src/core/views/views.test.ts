@@ -269,7 +269,7 @@ describe('a window that loads', () => {
   it('doesn’t come up over what the player has opened since', () => {
     const { touch } = layers[0].stage!;
     const tapped = (id: string, list: string[]) => {
-      pass(300);
+      pass(600);
       touch.begin(1, 0, 0);
       touch.end(1, 0, 0);
       mgr.showView(id, list);
@@ -287,7 +287,7 @@ describe('a window that loads', () => {
   it('gives way to nothing that comes unasked, nor does that to anything', () => {
     const { touch } = layers[0].stage!;
     const tap = () => {
-      pass(300);
+      pass(600);
       touch.begin(1, 0, 0);
       touch.end(1, 0, 0);
     };

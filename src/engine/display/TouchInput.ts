@@ -11,7 +11,7 @@ export interface TouchOwner {
 }
 
 /** A touch this soon after a tap, and this near to it, is the second half of a double tap. Milliseconds, stage pixels. */
-const DOUBLE_TAP = { time: 250, distance: 30 };
+const DOUBLE_TAP = { time: 500, distance: 30 };
 
 const NOBODY: TouchOwner = { touchMoved() {}, touchReleased() {}, touchLost() {} };
 

@@ -120,8 +120,8 @@ describe('the second half of a double tap', () => {
   const pass = useTime();
 
   it.each([
-    [100, 0, false],
-    [300, 0, true],
+    [450, 0, false],
+    [550, 0, true],
     [100, 60, true],
   ])('after %i ms, %i beside the first, presses what that one opened: %s', (time, distance, isPressed) => {
     box('opener', 0).addEventListener(Touch.tap, () => box('opened', 0));

@@ -153,11 +153,8 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.is_embattle = true;
     const board = (this.board = boardOf(report));
     this.duels.boardTold();
-    // The answer to the pick may have been lost with the connection.
-    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) {
-      this.closeAdventureHeroMainUi();
-      this.openMainUi();
-    } else if (sign === 1) this.entrance(() => this.openMainUi());
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) this.leavePick();
+    else if (sign === 1) this.entrance(() => this.openMainUi());
     this.showBoard();
     for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
   }
@@ -312,16 +309,20 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
 
   send11065(): void {
     const list = this.team.heroes.map(({ id }) => ({ id }));
-    if (list.length) NetMgr.getInstance().sendOnce(NProtoNum.S11065, { list });
+    if (this.is_embattle) this.leavePick();
+    else if (list.length) NetMgr.getInstance().sendOnce(NProtoNum.S11065, { list });
     else float('请先选择探索皇陵武将');
   }
 
   /** Whoever has left meanwhile finds his team in the tomb when he comes again. */
   private teamChosen(): void {
-    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) {
-      this.closeAdventureHeroMainUi();
-      this.clickAdventure();
-    } else this.askForNews();
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) this.clickAdventure();
+    else this.askForNews();
+  }
+
+  /** The pick stays until the tomb stands, or a second tap would meet what lies below it. */
+  private leavePick(): void {
+    this.openMainUi(() => this.closeAdventureHeroMainUi());
   }
 
   // ---- The end of a duel

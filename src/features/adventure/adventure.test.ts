@@ -197,6 +197,17 @@ it('who tries again before it is known who is left sends one who lives', () => {
   expect(sent(11066).slice(1)).toEqual([{ grid_id: 7, hero_id: 3, is_skip: 0 }]);
 });
 
+it('the pick stays until the tomb stands: a second tap must not meet what lies below', () => {
+  const pick = ViewConst.adventureHeroMainUi;
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === pick);
+  tomb.clickCzHeroItem(one);
+  tomb.send11065();
+  receive(11065, { res: 1, msg: '' });
+  expect(log.closed).toEqual([]);
+  told();
+  expect([log.opened, log.closed]).toEqual([[ViewConst.adventureMainUi], [pick]]);
+});
+
 it('who leaves before his team is accepted, or a merchant has come, is not called back', () => {
   tomb.clickCzHeroItem(one);
   tomb.send11065();

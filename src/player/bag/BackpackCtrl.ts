@@ -48,6 +48,8 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   private readonly held = new HeldRewards();
   /** Nobody has seen them yet: they came in the middle of a fight or a story. */
   private waiting: AwardGoods[] = [];
+  /** What the popup has shown last. */
+  private shown: readonly AwardGoods[] = [];
   /** From the return after an outage until the bag has come: first the player hears what he was given meanwhile. */
   private isCatchingUp = false;
 
@@ -316,10 +318,14 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
     if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.tellOfRewards(list);
   }
 
-  /** The server has given something, be it asked for or not. */
+  /** The server has given something, be it asked for or not. Whoever claims as fast as he taps reads all of it in one popup. */
   tellOfRewards(list: readonly AwardGoods[]): void {
+    const views = ViewMgr.getInstance();
     this.waiting.push(...list);
-    ViewMgr.getInstance().turns.take(ETurn.reward, this, () => this.showAwardGoodsUi(this.waiting.splice(0)));
+    views.turns.take(ETurn.reward, this, () => {
+      const open = views.viewIsVisible(ViewConst.backpackGetAwardTipsUi) ? this.shown : [];
+      this.showAwardGoodsUi([...open, ...this.waiting.splice(0)]);
+    });
   }
 
   private dropGoods(list: readonly { base_id: number; num: number }[]): void {
@@ -336,6 +342,7 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   /** Shows a list in the reward popup; one that is open starts again with it. */
   showAwardGoodsUi(goodsList: readonly AwardGoods[], type = getAwardTipsType.normal): void {
     const views = ViewMgr.getInstance();
+    this.shown = goodsList;
     const request: AwardPopupRequest = { goodsList, type, is_again: views.viewIsVisible(ViewConst.backpackGetAwardTipsUi) };
     views.turns.show(() => this.openWith(ViewConst.backpackGetAwardTipsUi, BackpackConst.SHOW_ARWARD_GOODS_UI, request));
   }

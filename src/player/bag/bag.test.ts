@@ -1,8 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { catalogue, goods, heard, receive, useGame } from '../../../test/game';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { type AwardPopupRequest, BackpackConst, EItemType, type GiftSelectData } from './BackpackConst';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { BackpackCtrl } from './BackpackCtrl';
@@ -283,6 +284,17 @@ describe('rewards', () => {
     const lists = popups();
     notice(type, [100, 3], [999, 1], [101, 1]);
     expect([log.tips.length, lists().length]).toEqual([drops, shown]);
+  });
+
+  it('claimed one after the other are read in one popup, as long as it is open', () => {
+    const lists = popups();
+    const isOpen = vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(false);
+    notice(1, [100, 1]);
+    isOpen.mockReturnValue(true);
+    notice(1, [101, 1]);
+    isOpen.mockReturnValue(false);
+    notice(1, [102, 1]);
+    expect(lists()).toEqual([[100], [100, 101], [102]]);
   });
 
   it('wait for the feature that shows them, once; the last notice counts', () => {
