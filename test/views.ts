@@ -3,6 +3,7 @@ import type { ViewUiBase } from '../src/core/views/ViewUiBase';
 import type { Node } from '../src/engine/display/Node';
 import { Stage } from '../src/engine/display/Stage';
 import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
+import type { Component } from '../src/engine/ui/Component';
 
 const WINDOW = { width: 720, height: 1280 };
 
@@ -31,3 +32,14 @@ export function useViews() {
 }
 
 export const tap = (node: Node): void => void node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+
+/** The answer comes between its halves. */
+export function doubleTap(button: Component, answer: () => void): void {
+  const { touch } = button.stage!;
+  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+  for (const then of [answer, () => {}]) {
+    touch.begin(1, x, y);
+    touch.end(1, x, y);
+    then();
+  }
+}

@@ -34,7 +34,7 @@ export abstract class FriendPage<Player extends ListedPlayer> extends skinned(Vi
   }
 
   protected showPlayers(players: readonly Player[]): void {
-    this.friendsList.refresh(players);
+    this.friendsList.refresh(players, (one, other) => one.id.isEqual(other.id));
     this.tishiGroup.showWhen(!players.length);
   }
 

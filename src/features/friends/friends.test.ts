@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
-import { tap, useViews } from '../../../test/views';
+import { doubleTap, tap, useViews } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
@@ -146,6 +146,16 @@ it('all applicants are answered at once, and wait no more', () => {
     [2, 1],
   ]);
   expect([isRed(FriendConst.FRIEND_RED_APPLY), page.tishiGroup.visible]).toEqual([false, true]);
+});
+
+it('a double tap makes friends with one applicant, not also with the next, who moves up', () => {
+  const page = show(1, 'FriendApplyUi');
+  page.resize(720, 1280);
+  receive(11811, { friend_request: [1, 2].map((id) => messageWith(applicantSchema, { id: int64.from(id) })) });
+  page.stage!.validateNow();
+  const [row] = page.friendsList.renderers as unknown as { rightBtn: Button }[];
+  doubleTap(row.rightBtn, () => page.stage!.validateNow());
+  expect(asked(11805)).toMatchObject([{ id: 1 }]);
 });
 
 it('whoever was answered stays away while the server still answers somebody before him', () => {

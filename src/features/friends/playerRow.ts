@@ -5,6 +5,7 @@ import type { Button } from '../../engine/ui/Button';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import type { int64 } from '../../net/int64';
 import { officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { headCell } from '../../player/widgets/headCell';
 import { type HeadRecord, HeadSlot } from '../../player/widgets/HeadSlot';
@@ -12,6 +13,7 @@ import { FriendCtrl } from './FriendCtrl';
 
 /** What all players of the window's lists have in common. */
 export interface ListedPlayer extends HeadRecord {
+  id: int64;
   name: string;
   guild: string;
   fc: number;

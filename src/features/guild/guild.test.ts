@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
-import { tap, useViews } from '../../../test/views';
+import { doubleTap, tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -48,16 +48,6 @@ const isRed = (house: string) => RedCtrl.getInstance().getRedDotIsShow(house);
 const asked = (id: number) => log.sent.filter(([sent]) => sent === id).map(([, data]) => data);
 const own = (values: Partial<Parameters<typeof receive<18000>>[1]> = {}) => receive(18000, messageWith(recv[18000], values));
 const member = (id: number, post = Member) => messageWith(memberSchema, { role_id: int64.from(id), name: `member ${id}`, post });
-/** The answer comes between its halves. */
-function doubleTap(button: Button, answer: () => void): void {
-  const { touch } = button.stage!;
-  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
-  for (const then of [answer, () => {}]) {
-    touch.begin(1, x, y);
-    touch.end(1, x, y);
-    then();
-  }
-}
 const fete = (fate_type: number, fate_num: number, ...boxes: number[]) =>
   receive(18035, { fate_type, fate_num, raward_list: boxes.map((num) => ({ num })) });
 

@@ -98,9 +98,12 @@ export class RankCtrl extends CtrlBase<RankModel> {
 
   // ---- Worship
 
-  /** Whom the player has worshipped he can worship again. Windows keep the places they show. */
+  /**
+   * Whom the player has worshipped he can worship again, and on a young server others have the first places by now. Windows
+   * keep those they show.
+   */
   private dayHasPassed(): void {
-    for (const { type, list } of this.m_curModel.worshipped) this.send15001(type, 1, list.length);
+    for (const { type, list } of this.m_curModel.exhausted) this.send15001(type, 1, list.length || TOP);
   }
 
   /** Worships whoever leads the ranking, once a day. */

@@ -50,9 +50,9 @@ export class RankModel extends ModelBase {
     return [...this.rankDataDic.values()].some((page) => isMeant(page.type) && canWorship(page));
   }
 
-  /** Rankings whose first one was worshipped when they were last told. */
-  get worshipped(): readonly RankData[] {
-    return [...this.rankDataDic.values()].filter((page) => !canWorship(page) && canWorship({ ...page, is_worship: 0 }));
+  /** Rankings where nobody was left to be worshipped when they were last told, or nobody had a place yet. */
+  get exhausted(): readonly RankData[] {
+    return [...this.rankDataDic.values()].filter((page) => !canWorship(page) && !WITHOUT_WORSHIP.includes(page.type));
   }
 
   clear(): void {

@@ -85,12 +85,16 @@ describe('worship', () => {
     expect(shown()).toEqual([false, true, false]);
   });
 
-  it('waits again after midnight, in windows that keep their places', () => {
-    page(RankType.runningMan, { list: [1, 2, 3].map((rank) => person(rank)), is_worship: 1 });
+  it('waits again after midnight, in windows that keep their places, also where nobody had one', () => {
+    page(RankType.runningMan, { list: [1, 2].map((rank) => person(rank)), is_worship: 1 });
+    page(RankType.fc, { list: [], is_worship: 1 });
     page(RankType.guild, { is_worship: 0 });
     page(RankType.arena, { is_worship: 1 });
     receive(12031, {});
-    expect(asked()).toEqual([{ type: RankType.runningMan, page: 1, num: 3 }]);
+    expect(asked()).toEqual([
+      { type: RankType.runningMan, page: 1, num: 2 },
+      { type: RankType.fc, page: 1, num: 3 },
+    ]);
   });
 
   it('is told with the letters of the name, not with its markup', () => {
