@@ -80,7 +80,8 @@ export abstract class TeamEditorUi extends skinned(ViewUiBase, TeamEditorSkin) {
 
   /** Whoever taps twice on his way here means no hero and no button yet. */
   override findTouched(x: number, y: number): Node | true | undefined {
-    return this.isUnseen ? this : super.findTouched(x, y);
+    const met = super.findTouched(x, y);
+    return met && this.isUnseen ? this : met;
   }
 
   override addPart(part: Component): void {
