@@ -4,6 +4,9 @@ import { BonesAni } from '../core/anim/BonesAni';
 import { SoundMgr } from '../core/SoundMgr';
 import { PosData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
+import { Stage } from '../engine/display/Stage';
+import { Touch } from '../engine/events/TouchEvent';
+import { Group } from '../engine/ui/Group';
 import { messageWith, useGame } from '../../test/game';
 import { useTime } from '../../test/time';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
@@ -23,6 +26,7 @@ import { framesOf } from './replay/frames';
 import { type FightActors, RoundFightAiMgr } from './replay/RoundFightAiMgr';
 import { Script, type Steps } from './replay/Script';
 import { pause } from './replay/waits';
+import { FightHud } from './stage/FightHud';
 import { placeOf } from './stage/places';
 import { RoundFightNode } from './stage/RoundFightNode';
 
@@ -214,6 +218,27 @@ it.each([
   steps.next();
   steps.next();
   expect(total.mock.calls).toEqual(counted);
+});
+
+it('the second tap on the button that skips a fight means nothing on the next screen', () => {
+  const stage = new Stage();
+  stage.resize(720, 1280);
+  const next = stage.addChild(new Group());
+  const hud = stage.addChild(new FightHud(() => (hud.visible = false)));
+  next.touchEnabled = true;
+  for (const screen of [next, hud]) screen.setSize(720, 1280);
+  hud.passBtn.setSize(80, 80);
+  const tapped = vi.fn();
+  next.addEventListener(Touch.tap, tapped);
+  stage.validateNow();
+  const { x, y } = hud.passBtn.localToGlobal(10, 10);
+  const counts = [0, 400, 400].map((wait) => {
+    pass(wait);
+    stage.touch.begin(1, x, y);
+    stage.touch.end(1, x, y);
+    return tapped.mock.calls.length;
+  });
+  expect(counts).toEqual([0, 0, 1]);
 });
 
 describe('a run of fights', () => {

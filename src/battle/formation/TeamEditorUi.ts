@@ -78,6 +78,12 @@ export abstract class TeamEditorUi extends skinned(ViewUiBase, TeamEditorSkin) {
   /** Absent while its own parts come. */
   private readonly paper: Group | undefined = this.downGroup;
 
+  /** Whoever taps twice on his way here means no hero and no button yet. */
+  override findTouched(x: number, y: number): Node | true | undefined {
+    const met = super.findTouched(x, y);
+    return met && this.isUnseen ? this : met;
+  }
+
   override addPart(part: Component): void {
     if (this.paper) this.paper.addChildAt(part, this.paper.getChildIndex(this.hitImg));
     else super.addPart(part);

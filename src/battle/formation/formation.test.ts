@@ -1,6 +1,7 @@
 import { expect, it, test, vi } from 'vitest';
 import { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import type { Node } from '../../engine/display/Node';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -97,6 +98,17 @@ test('whatever the player does, the screen shows the team that is saved', () => 
   team.saveEmbattle();
   const list = team.places.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
   expect(log.sent).toEqual([[14010, { type: embattleType.base, sign: 0, list }]]);
+});
+
+test('the second tap on the way to the team presses nothing there', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  team.openEmbattle(embattleType.runningMan);
+  const view = views.show(EmbattleUi, 'embattleUi');
+  const { x, y } = view.chanllageBtn.localToGlobal(view.chanllageBtn.width / 2, view.chanllageBtn.height / 2);
+  const isPressed = () => view.chanllageBtn.contains(view.stage!.findTouched(x, y) as Node);
+  const soon = isPressed();
+  pass(600);
+  expect([soon, isPressed()]).toEqual([false, true]);
 });
 
 test('the tutorial points at no hero who stands in the team already: the tap would send him home', () => {

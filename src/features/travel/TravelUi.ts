@@ -70,6 +70,7 @@ export class TravelUi extends skinned(dialog(TravelCtrl, { staysInGuide: true })
     this.travelProgress.labelDisplay.styleName = 'count';
     this.addDataEventListener(TravelConst.SCMD_30201, this.showEvents, this);
     this.addDataEventListener(TravelConst.SCMD_30202, this.seal, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showTravel);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showTravel);
     this.addClick(this.questionGroup, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
     this.addClick(this.tequanBtn, () => ViewMgr.getInstance().showView(ViewConst.travelPrivilegeUi));

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { travelTable } from '../../../sandbox/world/travel';
-import { receive, useGame } from '../../../test/game';
+import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -9,6 +9,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { roleMessages } from '../../player/role/roleMessages';
 import { TravelCtrl } from './TravelCtrl';
 import { TravelDispatchUi } from './TravelDispatchUi';
 import type { TravelItem } from './TravelItem';
@@ -16,7 +17,7 @@ import { pickTravellers, speedUpPrice } from './travelRules';
 import { TravelUi } from './TravelUi';
 
 const travel = TravelCtrl.getInstance();
-const log = useGame({ travel_data: travelTable() }, travel);
+const log = useGame({ travel_data: travelTable() }, travel, RoleCtrl.getInstance());
 const views = useViews();
 const pass = useTime();
 
@@ -94,6 +95,14 @@ it('a double tap throws away only what the player has seen, and an early end get
   expect(log.sent.filter(([id]) => id === 30204)).toHaveLength(1);
   pass(1000);
   expect([before, excuteBtn.label]).toEqual(['20', '免费加速']);
+});
+
+it('what a trip has cost is shown also when its answer was lost with the connection', () => {
+  const enter = (travel: number) => receive(12011, messageWith(roleMessages.recv[12011], { travel }));
+  enter(22_000);
+  const window = views.show(TravelUi, ViewConst.travelUi);
+  enter(20_200);
+  expect(window.travelProgress.value).toBe(20_200);
 });
 
 it('a request waits for its answer, and a reward that has come already is no news', () => {
