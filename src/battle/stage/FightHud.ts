@@ -12,8 +12,6 @@ import { ERoundFightType } from '../FightConst';
 const SIGN = { y: 11, width: 90, height: 90 };
 const ARTIFACTS = { size: 40, distance: 45, abreast: 4, top: 70, left: 115, right: 565 };
 const TIP = { stay: 500, fade: 200 };
-/** Whoever skips a fight taps again before he has seen that it is over. */
-const SECOND_TAP = 600;
 
 const FightHudSkin = group({}, [
   group({ horizontalCenter: 0, y: 0, width: 720, height: 180 }, [
@@ -48,10 +46,7 @@ export class FightHud extends skinned(Group, FightHudSkin) {
     // Taps between its parts are for nobody.
     this.touchEnabled = false;
     for (const part of [this.passBtn, this.playScaleGroup]) CommonUtils.regUiClickEffect(part);
-    this.passBtn.addEventListener(Touch.tap, () => {
-      if (this.stage) this.stage.touch.patience = SECOND_TAP;
-      onPass();
-    });
+    this.passBtn.addEventListener(Touch.tap, onPass);
     this.playScaleGroup.addEventListener(Touch.tap, this.nextSpeed, this);
     [this.leftSign, this.rightSign].forEach((sign, i) =>
       sign.addEventListener(Touch.tap, () => EmbattleCtrl.getInstance().showMatrixUi(this.halos[i])),

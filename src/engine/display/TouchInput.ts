@@ -23,8 +23,6 @@ export class TouchInput {
   private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
   private tapCount = 0;
   private latest: { x: number; y: number; time: number } | undefined;
-  /** For how long a second tap may be half of a double one. Whoever answers a tap with another screen makes it longer. */
-  patience = DOUBLE_TAP.time;
 
   constructor(private readonly stage: Stage) {}
 
@@ -73,7 +71,6 @@ export class TouchInput {
     if (node === began) {
       this.tapCount++;
       this.latest = { x, y, time: clock() };
-      this.patience = DOUBLE_TAP.time;
       if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
       this.lastTap = { node, x, y, time: clock() };
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
@@ -107,7 +104,7 @@ export class TouchInput {
     this.lastTap = undefined;
     return (
       last !== undefined &&
-      clock() - last.time < this.patience &&
+      clock() - last.time < DOUBLE_TAP.time &&
       Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.distance &&
       this.nodeAt(last.x, last.y) !== last.node
     );
