@@ -45,12 +45,13 @@ export class AchieveActUi extends SystemBaseWin {
     this.addDataEventListener(AchieveConst.SET_ZHAN_LING_INFO_DATA, this.followSeason, this);
   }
 
-  /** Another season has other names and pictures: the window opens anew. */
+  /** Another season has other names and pictures: the window opens anew, and what the last one sold is gone. */
   private followSeason(): void {
     const { runningKind } = AchieveCtrl.getInstance().pass;
     if (!this.kind || !runningKind || runningKind === this.kind) return;
     const page = this.cur_select_index;
-    ViewMgr.getInstance().closeView(ViewConst.achieveActUi);
+    const { zhanLingBuyLevUi, zhanLingAdvanceUi, achieveActUi } = ViewConst;
+    for (const id of [zhanLingBuyLevUi, zhanLingAdvanceUi, achieveActUi]) ViewMgr.getInstance().closeView(id);
     AchieveCtrl.getInstance().openAchieveActUi(page);
   }
 

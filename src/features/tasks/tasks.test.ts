@@ -221,7 +221,7 @@ describe('the battle pass', () => {
     expect([ctrl.shownKind, isRed(ZHAN_LING_RED_MAIN), window.tabList.shown.length]).toEqual([0, false, 2]);
   });
 
-  it('another season opens the window anew, on the page that was open', () => {
+  it('another season opens the window anew, on the page that was open, and closes what the last one sold', () => {
     begin();
     ctrl.openAchieveActUi();
     views.show(AchieveActUi, 'achieveActUi').selectTab(3);
@@ -230,6 +230,7 @@ describe('the battle pass', () => {
     expect(reopen).not.toHaveBeenCalled();
     begin({ id: 2 });
     expect(reopen).toHaveBeenLastCalledWith(3);
+    expect([...new Set(log.closed)]).toEqual(['zhanLingBuyLevUi', 'zhanLingAdvanceUi', 'achieveActUi']);
   });
 
   it('trials are told one by one, and light their dot', () => {
