@@ -293,6 +293,17 @@ it('a search costs what its button says: the bag may have changed since, and fre
   expect([window.freeBtn1.visible, window.onceBtn1.visible]).toEqual([true, false]);
 });
 
+it('a second tap on the last search that compasses pay doesn’t ask for gold', () => {
+  const window = views.show(GodAnimalLottoUi, ViewConst.godAnimalLottoUi);
+  receive(31401, { left_free_times: 0, left_buy_times: 10, active: 0, next_free_time: 100 });
+  receive(17001, { storagetype: 2, items: [goods(70, COMPASS, 10)] });
+  log.opened.length = 0;
+  tap(window.onceBtn2);
+  receive(17002, { storagetype: 2, items: [{ id: 70 }] });
+  tap(window.onceBtn2);
+  expect([asked(31402), log.opened]).toEqual([[{ type: 1, times: 10 }], []]);
+});
+
 it('whoever turns to the other page of the altar begins anew, and what is melted meanwhile still pays', () => {
   own(artifact(1, STAFF), artifact(2, STAFF));
   const altar = views.show(GodAnimalResolveUi, ViewConst.godAnimalResolveUi);
