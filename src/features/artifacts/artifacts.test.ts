@@ -171,6 +171,16 @@ it('the window of an artifact follows its place, unless it was opened for that v
   delete (ViewMgr.getInstance() as Partial<ViewMgr>).viewIsVisible;
 });
 
+it('the window of an artifact closes when a reset whose answer was lost has taken it', () => {
+  own(artifact(1, STAFF), artifact(2, GOURD));
+  artifacts.showGodAnimalMainUi(2);
+  log.closed.length = 0;
+  own(artifact(2, GOURD));
+  expect(log.closed).toEqual([]);
+  own();
+  expect(log.closed).toEqual([ViewConst.godAnimalMainUi]);
+});
+
 it('what is offered for a place, and the window of an artifact, follow the bag and the purse', () => {
   own(artifact(1, STAFF), artifact(2, GOURD), artifact(3, GOURD));
   const opened = [ViewConst.godAnimalListUi, ViewConst.godAnimalMainUi];
