@@ -124,7 +124,7 @@ it('what pieces bring that are put on together floats as one gain, and what come
         { key: Player_hp_max, value: life },
       ],
     });
-  play([strong(100, 1000)], []);
+  play([strong(100, 1000), hero(2)], []);
   const { upAttrGroup } = views.show(HeroMainUi, ViewConst.heroMainUi);
   const gain = (attack: number, life: number, later: number) => {
     pass(later);
@@ -137,7 +137,7 @@ it('what pieces bring that are put on together floats as one gain, and what come
     ['攻击：+35', '生命：+600'],
     ['攻击：+5'],
   ]);
-  heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, hero(2));
+  heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, heroes.getHeroDataByHeroId(2)!);
   expect(upAttrGroup.children).toEqual([]);
 });
 
