@@ -88,9 +88,10 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.goodsUpdateHandler();
   }
 
-  /** All artifacts have come anew: what was being melted may be gone. */
+  /** All artifacts have come anew: what was being melted may be gone, or the one whose window is open. */
   private storageCame(): void {
     this.melting.storageCame();
+    if (this.shown.isGone) this.closeGodAnimalMainUi();
     this.getGodAnimalMyListData();
     this.goodsUpdateHandler();
     this.exeGodAnimalUi();

@@ -10,6 +10,7 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -178,8 +179,9 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
     this.showPrices();
   }
 
-  /** Compasses pay without a question. */
+  /** Compasses pay without a question. The bag lacks those of the last search before its answer comes. */
   private pay(times: number): void {
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S31402)) return;
     if (this.priceOf(times).isGold) RecruitCtrl.getInstance().showTips(times, EShowType.godAnimal);
     else GodAnimalCtrl.getInstance().search.send31402(times);
   }

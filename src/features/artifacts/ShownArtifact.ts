@@ -34,6 +34,10 @@ export class ShownArtifact {
     return this.id === id;
   }
 
+  get isGone(): boolean {
+    return this.id > 0 && !this.artifacts.find(this.id);
+  }
+
   followPlace(): void {
     this.isFixed = false;
   }

@@ -171,6 +171,16 @@ it('the window of an artifact follows its place, unless it was opened for that v
   delete (ViewMgr.getInstance() as Partial<ViewMgr>).viewIsVisible;
 });
 
+it('the window of an artifact closes when a reset whose answer was lost has taken it', () => {
+  own(artifact(1, STAFF), artifact(2, GOURD));
+  artifacts.showGodAnimalMainUi(2);
+  log.closed.length = 0;
+  own(artifact(2, GOURD));
+  expect(log.closed).toEqual([]);
+  own();
+  expect(log.closed).toEqual([ViewConst.godAnimalMainUi]);
+});
+
 it('what is offered for a place, and the window of an artifact, follow the bag and the purse', () => {
   own(artifact(1, STAFF), artifact(2, GOURD), artifact(3, GOURD));
   const opened = [ViewConst.godAnimalListUi, ViewConst.godAnimalMainUi];
@@ -291,6 +301,17 @@ it('a search costs what its button says: the bag may have changed since, and fre
   expect(window.freeBtn1.visible).toBe(false);
   receive(31401, { ...state, next_free_time: -1 });
   expect([window.freeBtn1.visible, window.onceBtn1.visible]).toEqual([true, false]);
+});
+
+it('a second tap on the last search that compasses pay doesn’t ask for gold', () => {
+  const window = views.show(GodAnimalLottoUi, ViewConst.godAnimalLottoUi);
+  receive(31401, { left_free_times: 0, left_buy_times: 10, active: 0, next_free_time: 100 });
+  receive(17001, { storagetype: 2, items: [goods(70, COMPASS, 10)] });
+  log.opened.length = 0;
+  tap(window.onceBtn2);
+  receive(17002, { storagetype: 2, items: [{ id: 70 }] });
+  tap(window.onceBtn2);
+  expect([asked(31402), log.opened]).toEqual([[{ type: 1, times: 10 }], []]);
 });
 
 it('whoever turns to the other page of the altar begins anew, and what is melted meanwhile still pays', () => {

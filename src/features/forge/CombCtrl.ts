@@ -7,6 +7,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import {
@@ -41,6 +42,7 @@ export class CombCtrl extends CtrlBase<CombModel> {
     this.addEventListener(CombConst.GET_COMB_EQUIP_LIST, this.getCombEqiopDataByType, this);
     this.addEventListener(CombConst.GET_COMB_GUAN_LIST, this.getCombGuanDataByType, this);
     this.addEventListener(CombConst.GET_COMB_SILK_SILK, this.getCombSilkDataList, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE, this.bagCame, this);
   }
 
   override clearCtrlState(): void {
@@ -217,8 +219,16 @@ export class CombCtrl extends CtrlBase<CombModel> {
   }
 
   saveSelectSilk(): void {
-    if (!this.temp_silk_choice_list) return;
-    this.silk_choice_list = this.stillOwned(this.temp_silk_choice_list);
+    if (this.temp_silk_choice_list) this.chooseSilks(this.temp_silk_choice_list);
+  }
+
+  /** The whole bag has come anew: a request whose answer was lost may have used up what lies ready. */
+  private bagCame(): void {
+    if (this.silk_choice_list) this.chooseSilks(this.silk_choice_list);
+  }
+
+  private chooseSilks(ids: readonly number[]): void {
+    this.silk_choice_list = this.stillOwned(ids);
     const materials = this.silk_choice_list.map((id) => {
       const item_data = BackpackCtrl.getInstance().GetItemById(id)!;
       return { item_data, base_id: item_data.base_id };

@@ -140,3 +140,16 @@ it('three silk bags are used up, those that the player sees, and none after he h
   forge.send17054();
   expect([log.sent.length, log.tips.at(-1)]).toEqual([1, '锦囊不足']);
 });
+
+it('silk bags that were used up while the connection was lost no longer lie ready', () => {
+  const bags = [1, 2, 3].map((id) => goods(id, SILK_BAG));
+  const window = open(90, ...bags);
+  window.selectTab(2);
+  const { material0 } = pageOf(window, CombSilkUi);
+  tap(material0.upGroup);
+  for (const { id } of bags) forge.clickSilkItem({ id });
+  forge.saveSelectSilk();
+  expect(material0.addImg.visible).toBe(false);
+  receive(17000, { storagetype, items: [] });
+  expect(material0.addImg.visible).toBe(true);
+});

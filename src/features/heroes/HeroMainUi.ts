@@ -189,6 +189,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   // ---- The hero
 
   private setData(hero: HeroRecord): void {
+    if (hero.id !== this.hero?.id) this.forgetGains();
     this.hero = hero;
     this.desBtn.visible = GlobalCtrl.getInstance().getCurlModel().getHeroStrategy(hero.base_id) !== undefined;
     this.figure.show(hero.base_id);
@@ -234,6 +235,14 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     light.scaleX = light.scaleY = LEVEL_UP.scale;
     this.levUpEffectGroup.addChild(light);
     light.playAni(1);
+  }
+
+  /** They were another hero's. */
+  private forgetGains(): void {
+    this.gains = [];
+    removeTweens(this.upAttrGroup);
+    this.upAttrGroup.destroyChildren();
+    this.levUpEffectGroup.destroyChildren();
   }
 
   /** What the last step of growth has brought floats up before the hero. */

@@ -5,6 +5,8 @@ import { dialog } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, type Skin, skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { stageTalent } from '../../player/heroes/growthResult';
 import { HeroConst } from '../../player/heroes/HeroConst';
@@ -124,8 +126,9 @@ export class HeroPromotionUi extends skinned(dialog(HeroCtrl), HeroPromotionUiSk
     }
   }
 
+  /** The purse lacks what the stage has cost before the answer comes. */
   private promote(): void {
-    if (!this.hero) return;
+    if (!this.hero || NetMgr.getInstance().isAwaited(NProtoNum.S20005)) return;
     if (this.moneyLabel.isShort) GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_ICON);
     else if (this.goodsNumLabel.isShort) GetWayCtrl.getInstance().showGetWayUi(this.goodsId);
     else HeroCtrl.getInstance().growth.send20005(this.hero.id);

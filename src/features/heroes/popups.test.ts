@@ -70,6 +70,7 @@ it('a promotion shows what it brings, and is asked for once the player can pay',
     log.sent.length = log.opened.length = 0;
     pass(1000);
     tap(window.btn);
+    receive(20005, { res: 0, msg: '', id: 7 });
     return [window.moneyLabel.text.split('/')[0], [...log.sent], [...log.opened]].flat(2);
   });
   expect(tries).toEqual([

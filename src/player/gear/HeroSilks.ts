@@ -87,6 +87,11 @@ export class HeroSilks {
     ViewMgr.getInstance().closeAnswered(ViewConst.heroChoiceSilkUi);
   }
 
+  /** The whole roster has come anew: what the open choice offers may be worn by now. */
+  rosterCame(): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.heroChoiceSilkUi)) this.getHeroChoiceSilkData(this.page);
+  }
+
   private getHeroChoiceSilkData(page: ESilkPage): void {
     this.page = page;
     const hero = this.heroes.curHero;

@@ -5,6 +5,8 @@ import { isMaterial, type StarUpNode } from './starUp';
 /** The heroes that the player gives for a new star. What he ticks in the window for one kind counts once he confirms it. */
 export class HeroChoices {
   private saved: number[][] = [];
+  /** What they were chosen for. */
+  private readonly kinds: StarUpNode[] = [];
   private ticked: number[] = [];
   private node: StarUpNode | undefined;
 
@@ -57,7 +59,9 @@ export class HeroChoices {
   }
 
   confirm(): void {
-    if (this.node) this.save(this.node.listIndex, this.ticked);
+    if (!this.node) return;
+    this.kinds[this.node.listIndex] = this.node;
+    this.save(this.node.listIndex, this.ticked);
   }
 
   // ---- All of them
@@ -67,13 +71,14 @@ export class HeroChoices {
     this.saved.forEach((_, i) => this.save(i, []));
   }
 
-  /** Who has left the player can't be given any more. */
+  /** Who has left the player can't be given any more, nor who has gained a star. */
   keep(roster: readonly HeroRecord[]): void {
-    const there = new Set(roster.map(({ id }) => id));
-    const left = (ids: readonly number[]) => ids.filter((id) => there.has(id));
-    this.ticked = left(this.ticked);
+    const left = (ids: readonly number[], kind: StarUpNode | undefined) =>
+      ids.filter((id) => roster.some((hero) => hero.id === id && kind && isMaterial(hero, kind)));
+    this.ticked = left(this.ticked, this.node);
     this.saved.forEach((ids, i) => {
-      if (left(ids).length < ids.length) this.save(i, left(ids));
+      const those = left(ids, this.kinds[i]);
+      if (those.length < ids.length) this.save(i, those);
     });
   }
 

@@ -53,4 +53,6 @@ it('only what was confirmed is given, nobody twice, and never who has left', () 
       [0, 0],
     ],
   ]);
+  choices.keep(heroes([1, 205040, 5], [3, 205030, 6]));
+  expect(choices.lists, 'with another star he is no material').toEqual([[], []]);
 });

@@ -4,6 +4,8 @@ import { goldButton, group, image, label, list, redDot, remoteIcon } from '../..
 import { dialog } from '../../../core/views/DialogUi';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
+import { NetMgr } from '../../../net/NetMgr';
+import { NProtoNum } from '../../../net/NProtoNum';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { gearCell } from '../../../player/gear/gearCell';
 import { ShenBingItemSlot } from '../../../player/gear/ShenBingItemSlot';
@@ -120,9 +122,10 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
     this.goodsNunLabel.text = `×${props.findGoodsNum(ANY_WEAPON)}`;
   }
 
+  /** The bag lacks what the last step has taken before its answer comes. */
   private strengthen(): void {
     const { record, needGoods } = this;
-    if (!record?.itemShowData) return;
+    if (!record?.itemShowData || NetMgr.getInstance().isAwaited(NProtoNum.S20022)) return;
     const { weapons } = HeroCtrl.getInstance();
     const { pos } = record.itemShowData;
     if (needGoods > PropsCtrl.getInstance().findGoodsNum(ANY_WEAPON)) {

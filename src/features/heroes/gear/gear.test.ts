@@ -124,7 +124,7 @@ it('what pieces bring that are put on together floats as one gain, and what come
         { key: Player_hp_max, value: life },
       ],
     });
-  play([strong(100, 1000)], []);
+  play([strong(100, 1000), hero(2)], []);
   const { upAttrGroup } = views.show(HeroMainUi, ViewConst.heroMainUi);
   const gain = (attack: number, life: number, later: number) => {
     pass(later);
@@ -137,6 +137,8 @@ it('what pieces bring that are put on together floats as one gain, and what come
     ['攻击：+35', '生命：+600'],
     ['攻击：+5'],
   ]);
+  heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, heroes.getHeroDataByHeroId(2)!);
+  expect(upAttrGroup.children).toEqual([]);
 });
 
 it('the choice of another piece says how many there are, and which level a seal has', () => {
@@ -194,10 +196,13 @@ it('a weapon is strengthened once for each answer, and other weapons are only us
 
   // The one at +3 is no copy: a weapon for any hero would have to take its place.
   receive(17002, { storagetype: 2, items: [{ id: 11 }] });
+  pass(16);
+  log.opened.length = 0;
+  tap(window.stengthenBtn);
+  expect(log.opened).toEqual([]);
   receive(20002, { flag: 1, list: [hero(1, { weapon_list: [worn(90, WEAPON, 1, 6)] })] });
   receive(20022, { res: 1, msg: '', hero_id: 1 });
   expect(window.item0.price.text).toBe('0/1');
-  log.opened.length = 0;
   tap(window.stengthenBtn);
   expect([log.sent.length, log.opened]).toEqual([1, [ViewConst.shenBingCostAlertUi]]);
   heroes.weapons.notTips = true;

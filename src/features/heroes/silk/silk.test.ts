@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { goods, heard, messageWith, receive, useGame } from '../../../../test/game';
 import { useTime } from '../../../../test/time';
 import { useViews } from '../../../../test/views';
@@ -7,6 +7,7 @@ import { RoleInfo } from '../../../common/global/RoleInfo';
 import { RedCtrl } from '../../../core/RedCtrl';
 import type { TabData } from '../../../core/views/TabData';
 import { ViewConst } from '../../../core/views/ViewConst';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import type { SilkChoiceEntry } from '../../../player/gear/silkRecords';
 import { HeroConst } from '../../../player/heroes/HeroConst';
@@ -105,6 +106,21 @@ it('the choice offers the best that fits first, and forgets an answer that nobod
   expect([log.tips, log.closed]).toEqual([['该武将已穿戴相同的锦囊'], []]);
   receive(20030, { res: 1, msg: '' });
   expect(log.closed).toEqual([ViewConst.heroChoiceSilkUi]);
+});
+
+it('after a lost connection the choice no longer offers what the hero has got', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.heroChoiceSilkUi);
+  play(60, [hero(1)], [RED, GOLD]);
+  silks.openHeroChoiceSilkUi(1);
+  const { itemList, tabs } = views.show(HeroChoiceSilkUi, ViewConst.heroChoiceSilkUi);
+  const back = () => receive(20000, { list: [hero(1, { jinnang_list: [worn(GOLD, 1)] })], max_num: 100, buy_count: 0 });
+  receive(17000, { storagetype: 2, items: [goods(10, RED)] });
+  back();
+  expect(itemList.dataProvider!.source).toMatchObject([{ silk_base_id: RED }]);
+  tabs.selectTab(1);
+  log.sent.length = 0;
+  back();
+  expect(log.sent).toEqual([[20033, { hero_id: 1 }]]);
 });
 
 it('only heroes of six stars have the page of silk bags', () => {
