@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { campaignOf } from '../../sandbox/game/features/campaign';
 import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
+import { placeTwoArtifacts } from '../../test/artifacts';
 import { playOnSlowLine } from '../../test/slowLine';
 import { useTime } from '../../test/time';
 import { tap } from '../../test/views';
@@ -132,14 +133,7 @@ it('what is done with an artifact changes nothing about the next one', async () 
   const { play, player } = await playOnSlowLine(pass);
   player.role.lev = 120;
   const artifacts = GodAnimalCtrl.getInstance();
-  const kinds = new Map(artifacts.melting.candidates().map(({ base_id, id }) => [base_id, id]));
-  const [first, second] = kinds.values();
-  for (const [place, id] of [first, second].entries()) {
-    artifacts.openAnimalListUi(place + 1);
-    artifacts.send31307(id);
-    play(1500);
-  }
-  artifacts.showGodAnimalMainUi(first);
+  const [first, second] = placeTwoArtifacts(play);
   const window = windowOf<GodAnimalMainUi>(ViewConst.godAnimalMainUi);
   artifacts.send31303(first);
   tap(window.rightBtn);

@@ -5,6 +5,7 @@ import { setPost } from '../../sandbox/game/features/guild/members';
 import { skillsOf } from '../../sandbox/game/features/guild/skills';
 import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
 import type { World } from '../../sandbox/game/World';
+import { placeTwoArtifacts } from '../../test/artifacts';
 import { playOnSlowLine } from '../../test/slowLine';
 import { useTime } from '../../test/time';
 import { tap } from '../../test/views';
@@ -99,14 +100,7 @@ it('a tap for the next levels waits for their price, but not for another artifac
   }
   expect(raised(20004)).toEqual([hero.id, hero.id]);
 
-  const kinds = new Map(artifacts.melting.candidates().map(({ base_id, id }) => [base_id, id]));
-  const [first, second] = kinds.values();
-  for (const [place, id] of [first, second].entries()) {
-    artifacts.openAnimalListUi(place + 1);
-    artifacts.send31307(id);
-    play(1500);
-  }
-  artifacts.showGodAnimalMainUi(first);
+  const [first, second] = placeTwoArtifacts(play);
   tapTwice(ViewConst.godAnimalMainUi);
   artifacts.shown.turn(1);
   tapTwice(ViewConst.godAnimalMainUi);
