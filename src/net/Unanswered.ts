@@ -102,7 +102,7 @@ export class Unanswered {
     if (done >= 0) [this.told] = this.deeds.splice(done, 1);
     if (id === HEARTBEAT) this.deeds = this.deeds.filter((deed) => deed.beats++ < PATIENCE);
     const at = this.requests.findIndex((request) => request.id === id);
-    this.asked = this.told ?? this.requests[at];
+    this.asked = this.told ?? this.requests[at] ?? this.asked;
     const isOpen = (request: Request, place: number) =>
       place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
     if (at >= 0) this.requests = this.requests.filter(isOpen);
