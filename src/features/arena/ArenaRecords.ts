@@ -1,8 +1,8 @@
 import { FightCtrl } from '../../battle/FightCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
-import type { int64 } from '../../net/int64';
 import { clock } from '../../engine/time/clock';
+import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { ArenaConst, type ArenaRecordRow, EFightResultType, ERecordStatus } from './ArenaConst';

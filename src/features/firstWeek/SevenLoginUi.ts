@@ -4,8 +4,8 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Group } from '../../engine/ui/Group';
-import { row } from '../../engine/ui/layouts';
 import { clock } from '../../engine/time/clock';
+import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { StandingHero } from '../../player/heroes/StandingHero';
@@ -57,8 +57,6 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
   private chosen = 0;
   /** When the player has last chosen it himself. */
   private chosenAt = 0;
-  /** How far the week was when a day was last chosen for the player. */
-  private shown = '';
 
   constructor() {
     super();
@@ -108,9 +106,8 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       one.doneImg.visible = isClaimed;
       CommonUtils.setComponentGray(one.gp, !isClaimed);
     });
-    const state = [days.day, ...this.cards.map((_, i) => days.getAwardStatusByDay(i + 1))].join();
-    if (state !== this.shown && this.chosenAt < NetMgr.getInstance().askedAt) this.choose(days.selectDay);
-    this.shown = state;
+    const { askedAt, isRepeating } = NetMgr.getInstance();
+    if (!this.chosen || (this.chosenAt < askedAt && !isRepeating)) this.choose(days.selectDay);
   }
 
   private claim(): void {
