@@ -13,9 +13,15 @@ export interface TouchOwner {
 /** A touch this soon after a tap, and this near to it, is the second half of a double tap. Milliseconds, stage pixels. */
 const DOUBLE_TAP = { time: 500, distance: 30 };
 
+/** A finger that has lain still for longer than this may belong to the hand that holds the phone. Milliseconds, stage pixels. */
+const REST = { time: 600, distance: 10 };
+
+/** Whoever moves further over a list wants to see more of it, also where there is no more. Stage pixels. */
+const SWIPE = 40;
+
 const NOBODY: TouchOwner = { touchMoved() {}, touchReleased() {}, touchLost() {} };
 
-/** Turns one finger, or the mouse, into touch events. Further fingers are ignored while the first is down. */
+/** Turns one finger, or the mouse, into touch events. Further fingers are ignored, unless the first one only rests. */
 export class TouchInput {
   private pointer: number | undefined;
   private began: Node | undefined;
@@ -23,6 +29,12 @@ export class TouchInput {
   private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
   private tapCount = 0;
   private latest: { x: number; y: number; time: number } | undefined;
+  private start = { x: 0, y: 0, time: 0 };
+  private hasMoved = false;
+  /** The running touch began on a list, whether that can move or not. */
+  isOverList = false;
+  /** Whatever happens just now the player has tapped for. */
+  isTapping = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -43,8 +55,10 @@ export class TouchInput {
 
   /** The finger means what was on the screen when it came down. */
   begin(pointer: number, x: number, y: number, time = clock()): void {
+    if (this.isResting) this.cancel();
     if (this.pointer !== undefined) return;
     this.pointer = pointer;
+    this.start = { x, y, time: clock() };
     const node = this.nodeAt(x, y);
     this.owner = this.isSecondHalf(x, y) || !this.stage.wasInSight(node, time) ? NOBODY : undefined;
     if (this.owner) return;
@@ -54,6 +68,7 @@ export class TouchInput {
 
   move(pointer: number, x: number, y: number): void {
     if (pointer !== this.pointer) return;
+    this.hasMoved ||= this.distanceTo(x, y) > REST.distance;
     if (this.owner) this.owner.touchMoved(x, y);
     else this.nodeAt(x, y).dispatchEvent(new TouchEvent(Touch.move, x, y));
   }
@@ -61,6 +76,7 @@ export class TouchInput {
   end(pointer: number, x: number, y: number): void {
     if (pointer !== this.pointer) return;
     const { began, owner } = this;
+    const isSwipe = this.isOverList && this.distanceTo(x, y) > SWIPE;
     this.forget();
     if (owner) {
       owner.touchReleased(x, y);
@@ -68,10 +84,12 @@ export class TouchInput {
     }
     const node = this.nodeAt(x, y);
     node.dispatchEvent(new TouchEvent(Touch.end, x, y));
-    if (node === began) {
+    if (node === began && !isSwipe) {
       this.tapCount++;
       this.latest = { x, y, time: clock() };
+      this.isTapping = true;
       if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
+      this.isTapping = false;
       this.lastTap = { node, x, y, time: clock() };
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
   }
@@ -114,6 +132,15 @@ export class TouchInput {
     this.pointer = undefined;
     this.began = undefined;
     this.owner = undefined;
+    this.hasMoved = this.isOverList = false;
+  }
+
+  private get isResting(): boolean {
+    return this.pointer !== undefined && !this.hasMoved && clock() - this.start.time > REST.time;
+  }
+
+  private distanceTo(x: number, y: number): number {
+    return Math.hypot(x - this.start.x, y - this.start.y);
   }
 
   private nodeAt(x: number, y: number): Node {

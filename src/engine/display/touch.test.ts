@@ -116,6 +116,26 @@ describe('touches', () => {
   });
 });
 
+describe('a second finger', () => {
+  const pass = useTime();
+
+  it.each([
+    ['is ignored while the first one may still tap', 300, 10, ['a Begin', 'a End', 'a Tap']],
+    ['is ignored while the first one drags', 900, 40, ['a Begin', 'a Move', 'a End', 'a Tap']],
+    ['taps while the first one only holds the phone', 900, 10, ['a Begin', 'a Cancel', 'b Begin', 'b End', 'b Tap']],
+  ])('%s', (_, time, x, expected) => {
+    box('a', 0);
+    box('b', 100);
+    stage.touch.begin(1, 10, 10);
+    if (x > 10) stage.touch.move(1, x, 10);
+    pass(time);
+    stage.touch.begin(2, 150, 10);
+    stage.touch.end(2, 150, 10);
+    stage.touch.end(1, x, 10);
+    expect(heard).toEqual(expected);
+  });
+});
+
 describe('the second half of a double tap', () => {
   const pass = useTime();
 

@@ -168,6 +168,18 @@ describe('Scroller', () => {
     expect(scrolls).toBeGreaterThan(3);
   });
 
+  it('takes no swipe for a tap where it has nowhere to go', () => {
+    let taps = 0;
+    list.addEventListener(Touch.tap, () => taps++);
+    const counts = [30, 80].map((to) => {
+      stage.touch.begin(1, 10, 50);
+      stage.touch.move(1, to, 50);
+      stage.touch.end(1, to, 50);
+      return taps;
+    });
+    expect(counts).toEqual([1, 1]);
+  });
+
   it('comes back from beyond its end', () => {
     drag(10, 90);
     expect(scroller.scrollV).toBeLessThan(0);

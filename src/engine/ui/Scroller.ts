@@ -274,6 +274,7 @@ export class Scroller extends Component implements TouchOwner {
       this.grab();
       return;
     }
+    stage.touch.isOverList = true;
     this.unwatch();
     this.watched = stage;
     stage.addEventListener(Touch.move, this.watch, this);
