@@ -33,13 +33,30 @@ export function useViews() {
 
 export const tap = (node: Node): void => void node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 
-/** The answer comes between its halves. */
-export function doubleTap(button: Component, answer: () => void): void {
+/** A finger over the button; each call taps whatever lies there by then. */
+function fingerOver(button: Component): () => void {
   const { touch } = button.stage!;
   const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
-  for (const then of [answer, () => {}]) {
+  return () => {
     touch.begin(1, x, y);
     touch.end(1, x, y);
-    then();
-  }
+  };
 }
+
+export const press = (button: Component): void => fingerOver(button)();
+
+/** The answer comes between its halves. */
+export function doubleTap(button: Component, answer: () => void): void {
+  const tapThere = fingerOver(button);
+  tapThere();
+  answer();
+  tapThere();
+}
+
+export const within = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(within)] : []);
+
+/** What the view's skin or its pages call so, if it can be seen. */
+export const partOf = (view: Node, id: string): Node | undefined =>
+  within(view)
+    .flatMap((node) => (node.name === id ? node : (Reflect.get(node, id) as Node | undefined)) ?? [])
+    .find(({ visible }) => visible);

@@ -55,6 +55,8 @@ export class ViewMgr {
   readonly turns = new Turns();
   /** What lay open when the player followed a way; nothing while he follows none. */
   private leftBehind: ReadonlySet<Node> | undefined;
+  /** What he has tapped for has come, and is being shown. */
+  private isAnswering = false;
   private m_systemViewNode: Node | undefined;
   private m_topViewNode: Node | undefined;
   private m_maxUpNode: Node | undefined;
@@ -113,7 +115,7 @@ export class ViewMgr {
     if (open && leftBehind?.has(open)) {
       this.closeAbove(open, leftBehind);
       this.closeView(viewId);
-    } else if (open?.isClosing) this.closeView(viewId);
+    } else if (open?.isClosing || this.isWishedFromAbove(viewId)) this.closeView(viewId);
     else if (open) {
       this.showAgain(open);
       if (arrive) contained(`filling ${viewId}`, arrive);
@@ -123,6 +125,12 @@ export class ViewMgr {
     if (resList?.length) this.loadViewRes(viewId, resList);
     else this.confirmCreateView(viewId);
     return this.m_viewCacheGroup.get(viewId);
+  }
+
+  /** The player has tapped for a window that lies open below the one before him: it opens anew, over that one. */
+  private isWishedFromAbove(viewId: string): boolean {
+    const isWished = this.isAnswering || this.m_systemViewNode?.stage?.touch.isTapping === true;
+    return isWished && this.places.slice(0, -1).some(({ m_viewName }) => m_viewName === viewId);
   }
 
   /**
@@ -375,10 +383,15 @@ export class ViewMgr {
     let place: ViewUiBase | undefined;
     queueMicrotask(() => (place = open.findLast((view) => this.isSeen(view))));
     return (show) => {
-      const isThere = !place || this.isSeen(place);
-      if (isThere && leftBehind) this.followWay(show, leftBehind);
-      else if (isThere) show();
-      return isThere;
+      if (place && !this.isSeen(place)) return false;
+      this.isAnswering = !NetMgr.getInstance().isRepeating;
+      try {
+        if (leftBehind) this.followWay(show, leftBehind);
+        else show();
+      } finally {
+        this.isAnswering = false;
+      }
+      return true;
     };
   }
 

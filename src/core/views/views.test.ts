@@ -10,6 +10,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { NNetConst } from '../../net/NNetConst';
 import type { Texture } from '../../engine/display/Texture';
 import { Stage } from '../../engine/display/Stage';
+import { Touch } from '../../engine/events/TouchEvent';
 import { tweenCount } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
@@ -413,6 +414,19 @@ describe('a way', () => {
     place(() => mgr.showView('animated'));
     expect(open()).not.toContain('onTop');
   });
+});
+
+it('a window that lies open below another comes before the player who taps for it, but not by itself', () => {
+  const stage = layers[0].stage!;
+  for (const id of ['mainUpUi', 'plain', 'other', 'plain']) mgr.showView(id);
+  expect(mgr.isCovered('plain')).toBe(true);
+  stage.addOnceListener(Touch.tap, () => mgr.showView('plain'));
+  stage.touch.begin(1, 0, 0);
+  stage.touch.end(1, 0, 0);
+  expect(mgr.isCovered('plain')).toBe(false);
+  // The answer to a tap has come.
+  mgr.fromHere()(() => mgr.showView('other'));
+  expect(mgr.isCovered('other')).toBe(false);
 });
 
 describe('the place where the player is', () => {
