@@ -171,7 +171,7 @@ it.each([
   const forge = () => net.sendOnce(17053, { type: 1 });
   expect([forge(), forge()]).toEqual([true, false]);
   net.dispatchEvent(new NetEvent(id, {}));
-  expect(forge()).toBe(isFree);
+  expect([net.isAsked(17053), forge()]).toEqual([!isFree, isFree]);
 });
 
 it('what is spent is spent again once all is known that the answer has made the client ask', () => {

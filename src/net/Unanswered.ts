@@ -97,14 +97,15 @@ export class Unanswered {
    * heartbeat tells that those before it are done. What comes unasked may free a deed too early, but none too late.
    */
   answered(id: number): void {
-    const fits = (deed: Deed) => deed.id === id || (saysFailed(id) && blockOf(deed.id) === blockOf(id));
-    const done = this.deeds.findIndex(fits);
-    if (done >= 0) [this.told] = this.deeds.splice(done, 1);
+    const fits = (request: Request) => request.id === id || (saysFailed(id) && blockOf(request.id) === blockOf(id));
+    const done = this.deeds.find(fits);
+    if (done) this.deeds.splice(this.deeds.indexOf(done), 1);
+    this.told = done ?? this.told;
     if (id === HEARTBEAT) this.deeds = this.deeds.filter((deed) => deed.beats++ < PATIENCE);
-    const at = this.requests.findIndex((request) => request.id === id);
+    const at = this.requests.findIndex(done ? (request) => request.id === done.id : fits);
     this.asked = this.told ?? this.requests[at] ?? this.asked;
     const isOpen = (request: Request, place: number) =>
-      place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
+      place > at || (place < at && (id !== HEARTBEAT || this.countOf(request.id) > 0));
     if (at >= 0) this.requests = this.requests.filter(isOpen);
   }
 
