@@ -21,6 +21,8 @@ import type { GodAnimalMainUi } from '../features/artifacts/GodAnimalMainUi';
 import { DailyDungeonCtrl } from '../features/dungeons/DailyDungeonCtrl';
 import { EJoinType, GuildConst, Positions } from '../features/guild/GuildConst';
 import { GuildCtrl } from '../features/guild/GuildCtrl';
+import { HangupCtrl } from '../features/idle/HangupCtrl';
+import type { HgQuickUi } from '../features/idle/HgQuickUi';
 import { int64 } from '../net/int64';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 
@@ -105,4 +107,26 @@ it('a tap for the next levels waits for their price, but not for another artifac
   artifacts.shown.turn(1);
   tapTwice(ViewConst.godAnimalMainUi);
   expect(raised(31303)).toEqual([first, second]);
+});
+
+it('whoever can gain no travel points pays for a quick fight what its button has said', async () => {
+  const { play, sent } = await playOnSlowLine(pass, {
+    prepare: ({ player }) => void Object.assign(player.role, { lev: 120, travel: 22_000 }),
+  });
+  HangupCtrl.getInstance().quickFight.openQuickView();
+  play(1000);
+  const fights = () => sent.filter(({ id }) => id === 14105);
+  const read: number[] = [];
+  for (let taps = 0; taps < 5; taps++) {
+    const { quickBtnGroup, freeText, useText } = ViewMgr.getInstance().getViewByName(ViewConst.hgQuickUi) as HgQuickUi;
+    const price = freeText.visible ? 0 : Number(useText.text);
+    tap(quickBtnGroup);
+    play(600);
+    const question = ViewMgr.getInstance().getViewByName(aletNormalUi) as ComNormalAlertUi | undefined;
+    if (question) tap(question.okBtn);
+    if (fights().length > read.length) read.push(price);
+    play(300);
+  }
+  play(1000);
+  expect([read.length > 2, fights().map(({ cost }) => cost)]).toEqual([true, read]);
 });

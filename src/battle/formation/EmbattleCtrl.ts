@@ -2,6 +2,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -18,6 +19,8 @@ import { type EEmbattleHaloType, haloOf } from './halo';
 export const TEAM_PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
 
 export const FULL_LIFE = 10_000;
+/** Milliseconds: so long after its team has been saved a fight may still be on its way. */
+const FIGHT_COMES = 1000;
 
 type Places = readonly (HeroRecord | undefined)[];
 
@@ -27,6 +30,8 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
+  /** Before that a second tap would fight a second time. */
+  private restsUntil = -Infinity;
   /** Somebody else's hero in the team that was sent last. */
   private helper: Helper | undefined;
   /** Heroes of others who may stand in the team. */
@@ -54,6 +59,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     this.helpers = [];
     this.wounds = [];
     this.isFilled = this.isImpatient = false;
+    this.restsUntil = -Infinity;
   }
 
   get type(): number {
@@ -236,7 +242,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   /** Each team once, only what the mode lets pass, and nobody is left out because he hasn't come yet. */
   saveEmbattle(): void {
     this.isImpatient = !this.isFilled;
-    if (this.isImpatient) return;
+    if (this.isImpatient || clock() < this.restsUntil) return;
     const { demand } = this;
     if (demand && !demand.isMet) {
       GlobalCtrl.getInstance().showErrorMsg(demand.text);
@@ -257,7 +263,10 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     if (res && type === embattleType.base) this.followTeam(list);
     const { saved } = doors.teams[type] ?? {};
     const next = saved ? () => saved(this.helper) : doors.savedTeams[sign];
-    if (res && !NetMgr.getInstance().awaited(NProtoNum.S14010)) next?.(list.length);
+    if (res && next && !NetMgr.getInstance().awaited(NProtoNum.S14010)) {
+      this.restsUntil = clock() + FIGHT_COMES;
+      next(list.length);
+    }
     // Where the fight follows at once, that says enough.
     if (!res || sign === embattleSecType.none) GlobalCtrl.getInstance().showErrorMsg(res ? '保存成功' : msg);
   }

@@ -184,6 +184,14 @@ test('each tap saves the team as it stands then, and the last one fights', () =>
     ['保存成功', '保存成功', '保存成功'],
   ]);
   expect([saved(embattleSecType.hangup), attack.mock.calls]).toEqual([[1, 2, 3], [[3]]]);
+  // The fight may be on its way still.
+  const counts = [0, 1000].map((time) => {
+    pass(time);
+    log.sent.length = 0;
+    team.saveEmbattle();
+    return log.sent.length;
+  });
+  expect(counts).toEqual([0, 1]);
   delete doors.savedTeams[embattleSecType.hangup];
 });
 

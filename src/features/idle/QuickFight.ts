@@ -89,7 +89,8 @@ export class QuickFight {
 
   reqGetWipeoutAwards(): void {
     const { record } = this.campaign;
-    if (!record) return;
+    // The next price comes with the last answer.
+    if (!record || NetMgr.getInstance().isAwaited(NProtoNum.S14105)) return;
     const { left_free_count, left_buy_count } = record;
     if (left_free_count <= 0 && left_buy_count <= 0) {
       if (this.isPrivileged) GlobalCtrl.getInstance().showErrorMsg('次数已满！');

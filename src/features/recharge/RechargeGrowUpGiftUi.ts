@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { group, label } from '../../core/kit/elements';
+import { singleTaps } from '../../core/utils/singleTaps';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
@@ -26,6 +27,8 @@ const RechargeGrowUpGiftSkin = group({}, [
 export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGiftSkin) {
   private readonly welfare = WelfareCtrl.getInstance().getCurlModel();
   private readonly isForGold = WelfareCtrl.getInstance().hasNewGrowGifts;
+  /** The next gift takes the place of the one that was bought. */
+  private readonly buy = singleTaps((gift: number) => WelfareCtrl.getInstance().send30119(gift));
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -73,7 +76,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
       isDue: !present_price && !isOver,
       isDim: money < price,
       isRed: this.welfare.isGrowGiftRed(gift),
-      take: () => this.whileOpen(() => WelfareCtrl.getInstance().send30119(gift_id)),
+      take: () => this.whileOpen(() => this.buy(gift_id)),
     };
   }
 

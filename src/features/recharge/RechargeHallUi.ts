@@ -46,8 +46,8 @@ export class RechargeHallUi extends OfferWindow {
   /** Some dots have done their work once the player has looked, whoever has led him there. */
   override selectTab(position: number): void {
     if (position === tabType.privilegeShop) this.welfare.setPrivilegerRes(false);
-    super.selectTab(position);
     if (position === tabType.growUpGift && WelfareCtrl.getInstance().hasNewGrowGifts) this.welfare.setGrowUpGiftRed(false);
+    super.selectTab(position);
     this.showReds();
   }
 }
