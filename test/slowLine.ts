@@ -45,12 +45,19 @@ export async function playOnSlowLine(
   };
 
   const net = NetMgr.getInstance();
-  vi.spyOn(net, 'isConnecting').mockReturnValue(false);
+  let isSent = false;
+  // Only what goes out asks for the connection: after a cut, questions that were asked already don't.
+  vi.spyOn(net, 'isConnecting').mockImplementation(() => {
+    isSent = true;
+    return false;
+  });
   vi.mocked(net.sendMsg).mockRestore();
   const send = net.sendMsg.bind(net);
   const sent: Sent[] = [];
   vi.spyOn(net, 'sendMsg').mockImplementation((id, data) => {
+    isSent = false;
     send(id, data);
+    if (!isSent) return;
     const request: Sent = { id, data, cost: 0 };
     sent.push(request);
     later(() => {

@@ -1,20 +1,23 @@
 import { expect, it } from 'vitest';
+import { calendars } from '../../sandbox/game/features/welfare';
 import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
 import type { World } from '../../sandbox/game/World';
 import { ENTRANCES, FRAME } from '../../test/entrances';
 import { playOnSlowLine } from '../../test/slowLine';
 import { useTime } from '../../test/time';
-import { tap } from '../../test/views';
+import { partOf, tap, within } from '../../test/views';
 import { useWholeClient } from '../../test/wholeClient';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
-import type { Node } from '../engine/display/Node';
 import { Label } from '../engine/ui/Label';
 import { Picture } from '../engine/ui/Picture';
 import { Scroller } from '../engine/ui/Scroller';
 import { TextInput } from '../engine/ui/TextInput';
+import { activityIds } from '../features/activities/DesenoActivityConst';
 import { Positions } from '../features/guild/GuildConst';
 import { GuildCtrl } from '../features/guild/GuildCtrl';
+import { CityCtrl } from '../features/mainscreen/city/CityCtrl';
+import { EActivityId } from '../player/main/NCityConst';
 
 const stage = useWholeClient();
 const pass = useTime();
@@ -38,12 +41,6 @@ const LEADING: readonly (readonly string[])[] = [
   ['exitBtn'],
 ];
 
-const within = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(within)] : []);
-const partOf = (view: Node, id: string): Node | undefined =>
-  within(view)
-    .flatMap((node) => (node.name === id ? node : (Reflect.get(node, id) as Node | undefined)) ?? [])
-    .find(({ visible }) => visible);
-
 /** What windows show, but for numbers, which tell how time passes; and where their lists stand. */
 const seen = () =>
   [...views.openViews]
@@ -63,6 +60,8 @@ function prepare(server: HeadlessClient, world: World): void {
   say('时刻', 1, 1200);
   for (const { guild_id: id } of server.answer(18006, {}).guild_list) server.ask(18004, { id });
   say('职位', Positions.Leader);
+  // The calendar has run on to its last rows.
+  calendars(server.player).days = 25;
 }
 
 async function enterGame() {
@@ -123,4 +122,31 @@ it("a guild's leader finds his dialogs with all that he has written and chosen",
     changed.push(...(await changes(taps.join())));
   }
   expect(changed).toEqual([]);
+});
+
+it('a festival that ends while the line is broken leaves the town to the next one', async () => {
+  let begin = (_festival: number) => {};
+  const { play, cut, server } = await playOnSlowLine(pass, {
+    way: 0,
+    prepare({ player }, world) {
+      player.role.lev = 80;
+      begin = (festival) => void world.features.words.get('节日')!(player, festival);
+      begin(1);
+      // Its merchants come on its last day.
+      world.features.words.get('活动')!(player, activityIds.activity_id2701, 1);
+    },
+  });
+  const festivals = () =>
+    [EActivityId.singDrinking, EActivityId.jingShop, EActivityId.zhongqiuActivity].map((icon) =>
+      CityCtrl.getInstance().isHasShow(icon),
+    );
+  const before = festivals();
+  begin(2);
+  server.heard();
+  cut();
+  play(6000);
+  expect([before, festivals()]).toEqual([
+    [true, true, false],
+    [false, false, true],
+  ]);
 });

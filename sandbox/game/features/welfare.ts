@@ -56,7 +56,7 @@ class Calendar {
   }
 }
 
-const calendars = partOf((player) => new Calendar(player));
+export const calendars = partOf((player) => new Calendar(player));
 const extra = partOf(() => ({ isTaken: false }), dayOf);
 
 const isSigned = (player: Player) => calendars(player).signedOn === dayOf(player.world.now());

@@ -9,6 +9,7 @@ import type { Received } from '../../net/received';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { activityIds, CHARGE_DAYS, DesenoActivityConst, type tabType, type Ware } from './DesenoActivityConst';
 import { DesenoActivityModel } from './DesenoActivityModel';
+import { keeperOf } from './festivals/FestivalModel';
 import { FESTIVAL_STATES } from './festivals/festivalStates';
 import { BANNERS } from './stalls';
 
@@ -35,6 +36,8 @@ const CLAIMS = {
   [activityIds.activity_id1501]: NProtoNum.S19051,
   [activityIds.activity_id2401]: NProtoNum.S19070,
 } as const;
+
+const idsOf = (activities: Received<19002>['activity_list']): number[] => activities.map(({ activity_id }) => activity_id);
 
 /** Activities that run for a time: races, markets, and rewards for levels and payments. */
 export class DesenoActivityCtrl extends CtrlBase<DesenoActivityModel> {
@@ -91,8 +94,13 @@ export class DesenoActivityCtrl extends CtrlBase<DesenoActivityModel> {
   }
 
   private scmd19002Handler(answer: Received<19002>): void {
+    const before = idsOf(this.m_curModel.activities);
     this.m_curModel.scmd19002Handler(answer);
-    for (const { activity_id } of answer.activity_list) this.updateSingleActivity(activity_id);
+    const there = idsOf(answer.activity_list);
+    // Those have ended while the line was broken. A state that activities share tells only of the one that runs.
+    const gone = before.filter((activity) => !there.includes(activity));
+    for (const activity of gone) keeperOf(activity)?.markAloud(activity, false, false);
+    for (const activity of [...gone, ...there]) this.updateSingleActivity(activity);
   }
 
   private scmd19003Handler({ activity_list }: Received<19003>): void {

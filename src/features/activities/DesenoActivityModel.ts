@@ -60,7 +60,7 @@ export class DesenoActivityModel extends ModelBase {
     return (this.gDesenoActivityModel ??= new DesenoActivityModel());
   }
 
-  private activities: Activity[] = [];
+  activities: Activity[] = [];
   /** The server has told which there are. */
   isKnown = false;
   levelGifts: Received<19011> | undefined;

@@ -4,6 +4,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { List } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
 import { inRows } from '../../player/heroes/heroRow';
 import { signType, WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
@@ -72,7 +73,8 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
     const { acc_cycle, acc_days, cont_days, is_cont_award } = state;
     const days = WelfareCtrl.getInstance().getCurlModel().getSignInListByCycle(signType.day, acc_cycle);
     this.dayList.refresh(inRows(days, ABREAST));
-    if (acc_days > LAST_ROWS.from || (acc_days === LAST_ROWS.from && !is_cont_award)) {
+    const isNearEnd = acc_days > LAST_ROWS.from || (acc_days === LAST_ROWS.from && !is_cont_award);
+    if (isNearEnd && !NetMgr.getInstance().isRepeating) {
       this.stop(this.scrolling);
       this.scrolling = this.after(LAST_ROWS.after, () => (this.content.scrollV = LAST_ROWS.scroll));
     }
