@@ -157,6 +157,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   private roleChanged(field?: RoleField): void {
     if (field === 'money') this.updatePointView();
     if (field === 'gold') this.updateTips();
+    if (field === 'energy') this.updateCurrenyView();
   }
 
   // ---- Draws that gold buys

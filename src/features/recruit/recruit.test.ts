@@ -246,6 +246,11 @@ it('an open tavern follows the bag and payments, and counts what a draw takes by
     [false, true],
     [true, false],
   ]);
+
+  // Friends have given something while the tavern lies open below their window.
+  const stock = heard(recruiting, RecruitConst.UPDATE_CURRENY_VIEW_EVT);
+  role.SetRoleAttribute('energy', 1029);
+  expect(stock.map((values) => values[2])).toEqual([1029]);
 });
 
 it("the chat's button is there again when something else closes the show", () => {

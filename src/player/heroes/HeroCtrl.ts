@@ -167,7 +167,7 @@ export class HeroCtrl extends HeroTables {
     this.redDots.forgetAll();
     this.shown.update(roster);
     this.rosterChanged(roster);
-    for (const part of [this.resolve, this.growth, this.weapons, this.seals, this.silks]) part.rosterCame();
+    for (const part of [this.growth, this.weapons, this.seals, this.silks]) part.rosterCame();
     this.setPlaces(max_num, buy_count);
     const newcomers = known.size ? roster.filter(({ id }) => !known.has(id)) : [];
     if (newcomers.length) this.present(newcomers);

@@ -31,6 +31,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
 
   listen(): void {
     this.heroes.addEventListener(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, this.getResolveDataByRealm, this);
+    this.heroes.addEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.rosterChanged, this);
   }
 
   clear(): void {
@@ -47,8 +48,9 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
     this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.candidates(realm));
   }
 
-  /** The whole roster has come anew. */
-  rosterCame(): void {
+  /** Heroes come and go also while the altar lies open below another window. Whom it takes itself leaves it with the answer. */
+  private rosterChanged(): void {
+    if (NetMgr.getInstance().awaited(NProtoNum.S20012)) return;
     this.keep((id) => this.heroes.getHeroDataByHeroId(id) !== null);
     this.getResolveDataByRealm(this.cur_resolve_realm);
   }

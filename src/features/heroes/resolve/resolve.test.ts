@@ -141,3 +141,10 @@ it('who is gone when the roster comes anew stands on the altar no more', () => {
   heroesOf(2, 3);
   expect([chosen(), page.choiceNumLabel.text, page.numLabel.text]).toEqual([[2], '已放入武将：1/8', '可献祭武将：2']);
 });
+
+it('whoever comes while the altar is open can be given, too', () => {
+  roster(hero(1));
+  const page = views.show(ResolveSystemUi, ViewConst.resolveSystemUi).panelGroup.children[0] as HeroResolveUi;
+  receive(20002, { flag: 2, list: [hero(2)] });
+  expect(page.numLabel.text).toBe('可献祭武将：2');
+});
