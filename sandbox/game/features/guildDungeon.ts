@@ -162,9 +162,7 @@ export const feature: ServerFeature = {
   replies: {
     18050(player) {
       const guild = guildOf(player.id, player.world);
-      if (!guild) return;
-      lookOn(player, guild);
-      tellChapters(player, guild);
+      if (guild) tellChapters(player, guild);
     },
 
     18051(player, { id }) {

@@ -367,7 +367,7 @@ it('who is accepted is led into the camp with all that belongs to it; who is sen
   const role = RoleCtrl.getInstance();
   log.sent.length = 0;
   role.SetRoleAttribute('guild_id', int64.from(8));
-  expect(log.sent.map(([id]) => id)).toEqual([18101, 18000, 18025, 18030, 18035, 18040, 18052]);
+  expect(log.sent.map(([id]) => id)).toEqual([18101, 18000, 18025, 18030, 18035, 18040, 18050, 18052]);
   log.sent.length = 0;
   role.SetRoleAttribute('guild_id', new int64());
   expect(log.sent).toEqual([[18101, {}]]);

@@ -59,7 +59,9 @@ export class PeakWar {
   scmd18120Handler(worship: Received<18120>): void {
     this.worship = worship.worship_status;
     this.war.sendEvent(GuildWarConst.UPDATE_WORSHIP_STATUS_DATA, worship);
+    // The champion's fame ends with the next war.
     if (this.worship) CityCtrl.getInstance().addAcivityBtn(EActivityId.wangzhe);
+    else CityCtrl.getInstance().delAcivityBtn(EActivityId.wangzhe);
     this.war.updateRed();
   }
 }

@@ -12,8 +12,10 @@ import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { heroMessages } from '../../player/heroes/heroMessages';
+import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { EGuildWarTeamType, EGuildWarType, GuildWarConst } from './GuildWarConst';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { EGuildWarTeamType, EGuildWarType, EWorship, GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
 import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
@@ -66,6 +68,12 @@ it('the red dot asks for a team while teams are placed, the guild takes part, an
   then(() => onRoad(2));
   then(() => phase(EGuildWarType.xingjun));
   expect(seen).toEqual([false, false, false, false, true, false, true, false, true, false]);
+});
+
+it('the champion has his icon in the town until the next war', () => {
+  const town = { add: vi.spyOn(CityCtrl.getInstance(), 'addAcivityBtn'), del: vi.spyOn(CityCtrl.getInstance(), 'delAcivityBtn') };
+  for (const worship_status of [EWorship.waits, EWorship.none]) receive(18120, { worship_status, worship_times: 0 });
+  expect([town.add.mock.calls, town.del.mock.calls]).toEqual([[[EActivityId.wangzhe]], [[EActivityId.wangzhe]]]);
 });
 
 it('what has changed with the phase is asked for by whoever looks on: where teams stand, and which boxes are left', () => {

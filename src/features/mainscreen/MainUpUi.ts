@@ -1,4 +1,5 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { clientTables } from '../../core/clientTables';
 import { GameWorld } from '../../core/GameWorld';
 import { group, image, label } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
@@ -127,7 +128,9 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
   private checkHint(): void {
     const { level } = RoleCtrl.getInstance();
     const isInTown = level === HINT_LEVEL && MainCtrl.getInstance().isCurFunc(funcGroup.city);
-    this.txtGroup.visible = isInTown && !ViewMgr.getInstance().isCovered(ViewConst.cityMainUi);
+    // A guide may lead elsewhere.
+    const isToGoOn = isInTown && !clientTables().isGuiding();
+    this.txtGroup.visible = isToGoOn && !ViewMgr.getInstance().isCovered(ViewConst.cityMainUi);
   }
 
   // ---- The player

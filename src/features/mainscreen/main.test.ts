@@ -3,6 +3,7 @@ import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { FightCtrl } from '../../battle/FightCtrl';
+import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -26,8 +27,11 @@ const log = useGame({}, RoleCtrl.getInstance(), ChatCtrl.getInstance());
 
 /** Windows whose pictures are on their way. */
 const loading = new Set<string>();
+let isGuiding = false;
 beforeEach(() => {
   loading.clear();
+  isGuiding = false;
+  setClientTables({ isGuiding: () => isGuiding } as ClientTables);
   const views = ViewMgr.getInstance();
   vi.spyOn(views, 'showView').mockImplementation((id, pictures) => void (pictures && loading.add(id)));
   vi.spyOn(views, 'closeView').mockImplementation((id) => void (loading.delete(id) && log.closed.push(id)));
@@ -155,14 +159,20 @@ describe('the bars', () => {
     expect([...seen, bar.txtGroup.visible]).toEqual([false, true, false, false]);
   });
 
-  it('say nothing of it over a window', () => {
+  it('say nothing of it over a window, nor while a guide leads him', () => {
     role({ lev: 5 });
-    const isCovered = vi.spyOn(ViewMgr.getInstance(), 'isCovered').mockReturnValue(true);
-    pass(16);
-    expect(bar.txtGroup.visible).toBe(false);
-    isCovered.mockReturnValue(false);
-    pass(16);
-    expect(bar.txtGroup.visible).toBe(true);
+    const isCovered = vi.spyOn(ViewMgr.getInstance(), 'isCovered');
+    const seen = [
+      [true, false],
+      [false, true],
+      [false, false],
+    ].map(([covered, guiding]) => {
+      isCovered.mockReturnValue(covered);
+      isGuiding = guiding;
+      pass(16);
+      return bar.txtGroup.visible;
+    });
+    expect(seen).toEqual([false, false, true]);
   });
 
   it('run notices one after another, and stop when they close', () => {

@@ -211,7 +211,7 @@ export function stir(guild: Guild, world: World, pause = PAUSE.first): void {
   });
 }
 
-export function lookOn(player: Player, guild: Guild, chapter = watchOf(player).chapter): void {
+export function lookOn(player: Player, guild: Guild, chapter: number): void {
   Object.assign(watchOf(player), { chapter, until: player.world.now() + LOOKS_ON });
   stir(guild, player.world);
 }
