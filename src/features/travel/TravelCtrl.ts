@@ -53,7 +53,8 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
       return;
     }
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
-    ViewMgr.getInstance().showView(ViewConst.travelUi, ['travel.json']);
+    // With the campaign's pictures, too: its screen may have to load them again, and would come up over this window.
+    ViewMgr.getInstance().showView(ViewConst.travelUi, ['hangup.json', 'travel.json']);
   }
 
   openDispatch(event: TravelEvent): void {
