@@ -4,6 +4,7 @@ import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import subsetFont from 'subset-font';
 import type { FontFile, FontGroup } from '../../src/engine/text/fonts';
+import { CHAPTERS } from '../../sandbox/world/chapters';
 import { SERVER_LIST } from '../../sandbox/world/servers';
 import type { Files, Job, Jobs } from '../job';
 
@@ -39,6 +40,8 @@ const FACES: Face[] = [
 ];
 /** A line of source that gives a window its title. */
 const TITLE = /title|dialogFrame|plaque/i;
+/** Each new stage is announced by such a title, too, and only for a moment: no letter can be fetched meanwhile. */
+const STAGES = CHAPTERS.map(({ name }) => name).join('');
 
 type OwnGroup = Exclude<FontGroup, 'rare'>;
 
@@ -103,11 +106,10 @@ function partsOf(face: Face): Part[] {
     let source = read(paths);
     if (group === 'login') source += SERVERS;
     if (group === 'town' && face.names) source += read([NAMES]);
-    if (face.titles)
-      source = source
-        .split('\n')
-        .filter((line) => TITLE.test(line))
-        .join('');
+    if (face.titles) {
+      const titles = source.split('\n').filter((line) => TITLE.test(line));
+      source = titles.join('') + (group === 'game' ? STAGES : '');
+    }
     for (const letter of PUNCTUATION + source.replace(CODE, '')) {
       if (!known.has(letter)) letters[groupOf(group)].push(letter);
       known.add(letter);

@@ -1,3 +1,4 @@
+import { contained } from '../../src/engine/errors';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 
 /** Whoever hears the server's messages. */
@@ -63,7 +64,7 @@ export class Outbox {
     this.isDue = true;
     queueMicrotask(() => {
       this.isDue = false;
-      this.flush();
+      contained('telling a player', () => this.flush());
     });
   }
 

@@ -94,9 +94,9 @@ function drawGoods(player: Player, draw: FestivalDraw | undefined, times: number
 
 /** Where a tap on the news leads. */
 const LINKS: Readonly<Partial<Record<number, string>>> = {
-  [activity_id2801]: '{open_1,13,前往招募,#177a06}',
-  [activity_id2001]: '{open_1,12,前往开启,#177a06}',
-  [activity_id2002]: '{open_1,12,前往开启,#177a06}',
+  [activity_id2801]: '{open_1,13,前往招募,#5fd83c}',
+  [activity_id2001]: '{open_1,12,前往开启,#5fd83c}',
+  [activity_id2002]: '{open_1,12,前往开启,#5fd83c}',
 };
 
 const newsOf = ({ id, row }: FestivalDraw, name: string, prize: number): string =>

@@ -20,8 +20,8 @@ const FightHudSkin = group({}, [
     remoteIcon({ id: 'leftSign', x: 11, ...SIGN, touchEnabled: true }),
     image({ source: 'nonematrix', x: 619, ...SIGN }),
     remoteIcon({ id: 'rightSign', x: 619, ...SIGN, touchEnabled: true }),
-    label({ id: 'leftName', styleName: 'newfontStyle1', horizontalCenter: -130, y: 18 }),
-    label({ id: 'rightName', styleName: 'newfontStyle1', horizontalCenter: 130, y: 18 }),
+    label({ id: 'leftName', styleName: 'newfontStyle1', horizontalCenter: -138, y: 18 }),
+    label({ id: 'rightName', styleName: 'newfontStyle1', horizontalCenter: 138, y: 18 }),
     group({ horizontalCenter: 0, y: 130, width: 160, height: 34 }, [
       image({ source: 'fightroundbg', width: 160 }),
       label({ id: 'roundText', styleName: 'newfontStyle2', horizontalCenter: 0, verticalCenter: 0 }),

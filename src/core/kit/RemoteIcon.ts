@@ -8,6 +8,8 @@ export class RemoteIcon extends Picture {
   private path = '';
   /** What never came isn't held, and is asked for again when it is named again. */
   private isMissing = false;
+  /** Called when the picture has come, or won't. */
+  whenArrived: (() => void) | undefined;
 
   /** Below the icons' folder, such as "item/1001.png"; the empty text shows nothing. */
   get icon(): string {
@@ -24,6 +26,7 @@ export class RemoteIcon extends Picture {
   private arrived(texture: unknown): void {
     this.source = texture as Texture | undefined;
     this.isMissing = texture === undefined;
+    this.whenArrived?.();
     if (this.isMissing) whenBack(() => this.askAgain());
   }
 

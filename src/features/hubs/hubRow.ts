@@ -23,12 +23,14 @@ export function hubRow({ folder, height, hasResetText, dotOf, tapped }: Hub) {
   const skin = group(size, [
     group({ id: 'itemGroup', ...size, centred: true, touchEnabled: true }, [
       remoteIcon({ id: 'bgImg', ...size }),
-      label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, x: 44, bottom: 22 }),
-      group({ id: 'lockGroup', right: 24, top: 22, height: 40, visible: false }, [
-        image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-        label({ id: 'openLevLabel', styleName: 'nameOnDark', size: 21, x: 18, y: 5 }),
+      group({ id: 'signGroup', ...size, visible: false }, [
+        label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, x: 44, bottom: 22 }),
+        group({ id: 'lockGroup', right: 24, top: 22, height: 40, visible: false }, [
+          image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+          label({ id: 'openLevLabel', styleName: 'nameOnDark', size: 21, x: 18, y: 5 }),
+        ]),
+        redDot({ id: 'redImg', right: -4, top: -4 }),
       ]),
-      redDot({ id: 'redImg', right: -4, top: -4 }),
     ]),
   ]);
   return class extends skinned(ItemRenderer<HubEntry>, skin) {
@@ -36,6 +38,8 @@ export function hubRow({ folder, height, hasResetText, dotOf, tapped }: Hub) {
       super();
       CommonUtils.regUiClickEffect(this.itemGroup, CommonUtils.scaleValue);
       this.itemGroup.addEventListener(Touch.tap, () => this.data && tapped(this.data));
+      // On a slow line words and dots would hang in the air.
+      this.bgImg.whenArrived = () => (this.signGroup.visible = true);
     }
 
     protected override dataChanged(): void {

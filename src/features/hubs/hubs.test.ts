@@ -114,7 +114,9 @@ it('a mode keeps its red dot when the screen grows', () => {
   RelicsAdvCtrl.getInstance().exeAfterRelicsAdvUi();
   const dots = () => {
     hub.stage!.validateNow();
-    return hub.itemList.renderers.map((row) => row.getChildByName('itemGroup')!.getChildByName('redImg')!.visible);
+    return hub.itemList.renderers.map(
+      (row) => row.getChildByName('itemGroup')!.getChildByName('signGroup')!.getChildByName('redImg')!.visible,
+    );
   };
   const before = dots();
   hub.resize(720, 1560);

@@ -161,7 +161,7 @@ const HangupUiSkin = group({}, [
     jadeButton({ id: 'quickBtn', label: '快速作战', width: 168, height: 76, x: 24, y: CHALLENGE.y - 38 }),
     redDot({ id: 'quickRedpoint', x: 168, y: CHALLENGE.y - 46 }),
     jadeButton({ id: 'hgChapterBtn', label: '章节', width: 168, height: 76, x: 528, y: CHALLENGE.y - 38 }),
-    group({ id: 'txtGroup', horizontalCenter: 0, y: 292, visible: false }, [
+    group({ id: 'txtGroup', horizontalCenter: 0, y: 283, visible: false }, [
       label({ styleName: 'smallOnDark', text: '连克数城，便有新去处' }),
     ]),
   ]),

@@ -11,7 +11,7 @@ import { HangupCtrl } from './HangupCtrl';
 import type { HgIncomeInfo } from './hangupRecords';
 
 /** In milliseconds. */
-const TIME = { stays: 1500, fades: 200 };
+const TIME = { stays: 1500, fades: 200, lightTurns: 12_000 };
 
 const line = <const Id extends string, const Before extends string, const Now extends string>(
   id: Id,
@@ -30,7 +30,16 @@ const line = <const Id extends string, const Before extends string, const Now ex
 
 const HgStageShowUiSkin = group({ touchEnabled: false, touchChildren: false }, [
   group({ id: 'bgGroup', width: 560, height: 320, horizontalCenter: 0, verticalCenter: -60 }, [
-    image({ id: 'lightImage', source: 'rays', width: 1000, height: 1000, horizontalCenter: 0, verticalCenter: -60, alpha: 0.4 }),
+    image({
+      id: 'lightImage',
+      source: 'rays',
+      width: 1000,
+      height: 1000,
+      horizontalCenter: 0,
+      verticalCenter: -60,
+      centred: true,
+      alpha: 0.4,
+    }),
     image({ source: 'panel_paper', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ source: 'ribbon_title', horizontalCenter: 0, y: -50, width: 520 }),
     label({ id: 'stageName', styleName: 'title', size: 38, horizontalCenter: 0, y: -34 }),
@@ -62,6 +71,7 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(HangupConst.INIT_STAGE_SHOW_EVT, this.setData, this);
+    tween<Node>(this.lightImage).to({ rotation: 360 }, TIME.lightTurns);
     tween<Node>(this.bgGroup)
       .wait(TIME.stays)
       .to({ alpha: 0 }, TIME.fades)

@@ -33,7 +33,7 @@ const GeneralOfficeSummonUiSkin = group({}, [
       realmButton({ id: 'item2', realm: 3, x: 20, y: 700 }),
       realmButton({ id: 'item3', realm: 4, x: 550, y: 700 }),
     ]),
-    group({ horizontalCenter: 0, y: 1000, height: 44, layout: row({ gap: 6, align: 'middle' }) }, [
+    group({ horizontalCenter: 0, y: 966, height: 44, layout: row({ gap: 6, align: 'middle' }) }, [
       remoteIcon({ icon: `item/${ZHAO_XIAN_LING_ID}.png`, width: 44, height: 44 }),
       price({ id: 'costLabel', styleName: 'count', size: 28 }),
     ]),
@@ -42,7 +42,7 @@ const GeneralOfficeSummonUiSkin = group({}, [
       look: buttonLooks.goldBig,
       label: '招贤',
       horizontalCenter: 0,
-      y: 1050,
+      y: 1014,
       width: 280,
       height: 92,
     }),

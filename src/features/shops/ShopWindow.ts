@@ -1,4 +1,5 @@
 import { GameWorld } from '../../core/GameWorld';
+import { buttonLooks } from '../../core/kit/buttonLooks';
 import { backButton, countdown, group, image, label, list, plaque, scroller } from '../../core/kit/elements';
 import { sharedGround, showSharedGround } from '../../core/kit/scenery';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -30,7 +31,8 @@ const ShopWindowSkin = group({}, [
     label({ id: 'countLabel', styleName: 'nameOnPicture', size: 19, align: 'right', x: 306, y: 138, width: 184 }),
     countdown({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, align: 'right', x: 306, y: 166, width: 184 }),
     purseBox({ id: 'purse', ...RIGHT, y: 78 }),
-    priceButton({ id: 'refreshBtn', ...RIGHT, y: 132, height: 66 }),
+    // Free refreshes and their count need the room that gems would take.
+    priceButton({ id: 'refreshBtn', look: buttonLooks.jadeSmall, ...RIGHT, y: 132, height: 66 }),
   ]),
 ]);
 

@@ -1,11 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import '../../../test/doors';
 import { catalogue, messageWith, receive, useGame } from '../../../test/game';
+import { defineTextStyles } from '../../../test/pictures';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { Label } from '../../engine/ui/Label';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -234,6 +236,14 @@ describe('goods laid out for the player', () => {
     expect(log.sent).toEqual([]);
     sell(refreshShopType.Hero, 1);
     expect(sent(12110)).toEqual([[refreshShopType.Hero]]);
+  });
+
+  it('say in full how many free changes are left', () => {
+    defineTextStyles();
+    laid(refreshShopType.Treasure, { free__count_left: 14, total_free_refresh: 14, free_refresh_time: 0 });
+    const words = open(tabType.Treasure).refreshBtn.children.find((part) => part instanceof Label && part.text !== '');
+    const { block } = words as unknown as { block: { lines: { fragments: { text: string }[] }[] } };
+    expect(block.lines[0].fragments.map(({ text }) => text).join('')).toBe('免费刷新(14/14)');
   });
 
   it('count down to the next free change, and ask for it', () => {

@@ -31,6 +31,8 @@ const MOST_HEIGHT = 4 * GRID.height + 30;
 const FRAME = { top: 126, bottom: 16, buttons: 96 };
 /** From the popup's lower edge to the middle of the words that say how it closes: there the tutorial points. */
 const HINT = 36;
+/** From its upper edge to the middle of the rays. They lie beside it: where they turn a tap means the same as before. */
+const RAYS = 90;
 const TURN = 0.5;
 /** What calling heroes once more takes. */
 const SUMMON_TOKEN = 1_000_120;
@@ -38,18 +40,17 @@ const SUMMON_TOKEN = 1_000_120;
 const GREAT_STARS = 5;
 
 const BackpackGetAwardTipsUiSkin = group({}, [
+  image({
+    id: 'lightImage',
+    source: 'rays',
+    width: 1300,
+    height: 1300,
+    horizontalCenter: 0,
+    centred: true,
+    alpha: 0.6,
+    visible: false,
+  }),
   group({ id: 'group', width: 640, height: 340, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
-    image({
-      id: 'lightImage',
-      source: 'rays',
-      width: 1300,
-      height: 1300,
-      x: -330,
-      y: -560,
-      centred: true,
-      alpha: 0.6,
-      visible: false,
-    }),
     panel({ left: 0, right: 0, top: 40, bottom: 0 }),
     image({ id: 'img1', source: 'ribbon_title', horizontalCenter: 0, top: -12, visible: false }),
     label({ id: 'img2', styleName: 'title', size: 50, text: '恭喜获得', horizontalCenter: 0, top: 0, visible: false }),
@@ -127,6 +128,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     const buttons = type === getAwardTipsType.general ? FRAME.buttons : 0;
     this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
+    this.lightImage.verticalCenter = RAYS - this.group.height / 2;
   }
 
   // ---- Closing

@@ -16,8 +16,9 @@ const CELL = { width: 232, height: 264 };
 const GOODS = { x: 48, y: 34, scale: 1.2 };
 const BOARD = { y: 166, height: 42 };
 const TAG = { x: 36, y: 200, width: 160, height: 64 };
-/** What a price keeps free at its right: beside a ribbon more. */
+/** What a price keeps free at its right: beside a ribbon more, and there its sixth digit needs smaller ones. */
 const FREE = { plain: 12, ribbon: 34 };
+const DIGITS = { size: 24, small: 20, most: 99_999 };
 
 const SaleCellSkin = group(CELL, [
   group({ id: 'group', ...CELL }, [
@@ -46,7 +47,10 @@ const SaleCellSkin = group(CELL, [
             height: 38,
             layout: row({ gap: 4, align: 'middle', justify: 'middle' }),
           },
-          [image({ id: 'moneyImg', width: 36, height: 36 }), price({ id: 'priceLabel', styleName: 'numberOnPaper', size: 24 })],
+          [
+            image({ id: 'moneyImg', width: 36, height: 36 }),
+            price({ id: 'priceLabel', styleName: 'numberOnPaper', size: DIGITS.size }),
+          ],
         ),
         group({ id: 'discountGroup', x: 136, y: 18, scale: 0.9, visible: false }, [
           image({ source: 'ribbon_discount' }),
@@ -105,6 +109,7 @@ export abstract class SaleCell<Goods> extends skinned(Group, SaleCellSkin) {
     this.discountGroup.visible = badge !== '';
     this.discountLabel.text = badge;
     this.priceGroup.right = badge ? FREE.ribbon : FREE.plain;
+    this.priceLabel.size = badge && price > DIGITS.most ? DIGITS.small : DIGITS.size;
     this.stampImg.visible = isSold;
     return goods;
   }
