@@ -105,7 +105,7 @@ export class Unanswered {
     const at = this.requests.findIndex(done ? (request) => request.id === done.id : fits);
     this.asked = this.told ?? this.requests[at] ?? this.asked;
     const isOpen = (request: Request, place: number) =>
-      place > at || (place < at && (id !== HEARTBEAT || this.countOf(request.id) > 0));
+      place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
     if (at >= 0) this.requests = this.requests.filter(isOpen);
   }
 
