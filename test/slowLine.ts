@@ -45,8 +45,8 @@ export async function playOnSlowLine(
   };
 
   const net = NetMgr.getInstance();
-  let isSent = false;
   // Only what goes out asks for the connection: after a cut, questions that were asked already don't.
+  let isSent = false;
   vi.spyOn(net, 'isConnecting').mockImplementation(() => {
     isSent = true;
     return false;

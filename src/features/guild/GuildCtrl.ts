@@ -142,7 +142,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     this.skills.send18030Msg();
     this.fete.send18035Msg();
     this.help.send18040Msg();
-    // Its dot needs both; who is in no guild gets no answer to the first.
+    // The dungeon's dot needs both; who is in no guild gets no answer to the first.
     if (this.m_curModel.hasGuild) this.dungeon.send18050Msg();
     this.dungeon.send18052Msg();
   }
