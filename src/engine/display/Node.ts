@@ -524,7 +524,7 @@ let greyFilter: ColorMatrixFilter | undefined;
 
 export function grey(): Filter {
   if (!greyFilter) {
-    greyFilter = new ColorMatrixFilter();
+    greyFilter = new ColorMatrixFilter({ resolution: 'inherit' });
     greyFilter.matrix = [0.3, 0.6, 0, 0, 0, 0.3, 0.6, 0, 0, 0, 0.3, 0.6, 0, 0, 0, 0, 0, 0, 1, 0];
   }
   return greyFilter;

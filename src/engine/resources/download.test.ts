@@ -38,6 +38,7 @@ const outcome = async (...answers: Answer[]): Promise<[string, number]> => {
 
 it.each([
   ['comes after two losses of the network', [lost, lost, slow(0)], 'abc', 3],
+  ['comes after the server was too busy for it', [() => new Response('', { status: 503 }), slow(0)], 'abc', 2],
   ['is waited for when it is large and the network slow', [slow(60_000, 200_000)], 'abc', 1],
   ['begins anew when the rest doesn’t come', [slow(250_000), slow(0)], 'abc', 2],
   ['is not asked for again when the server refuses it', [() => new Response('', { status: 404 })], 'the server answered 404', 1],

@@ -10,6 +10,9 @@ const PROBE = 5000;
 
 class Refusal extends Error {}
 
+/** The server is being restarted, or has too much to do: that passes, as a lost network does. */
+const isBusy = ({ status }: Response): boolean => status === 429 || status >= 500;
+
 /** The last download was lost for good: until one comes again, the others don't keep the player waiting either. */
 let isNetworkDown = false;
 let probe: ReturnType<typeof setTimeout> | undefined;
@@ -62,7 +65,10 @@ async function receive<T>(url: string, read: (answer: Response) => Promise<T>, c
   let timer = setTimeout(giveUp, PATIENCE);
   try {
     const answer = await fetch(url, { signal: abort.signal, cache });
-    if (!answer.ok) throw new Refusal(`the server answered ${answer.status}`);
+    if (!answer.ok) {
+      const why = `the server answered ${answer.status}`;
+      throw isBusy(answer) ? new Error(why) : new Refusal(why);
+    }
     clearTimeout(timer);
     timer = setTimeout(giveUp, PATIENCE + Number(answer.headers.get('content-length')) / SLOWEST);
     return await read(answer);

@@ -75,8 +75,9 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     ViewMgr.getInstance().closeView(ViewConst.chatMainUi);
   }
 
-  /** Opens the talk with a friend. */
+  /** Opens the talk with a friend. A chat that lies open below would forget him as it closes. */
   talkTo(friend: Omit<ChatPartner, 'isRed'>): void {
+    this.closeChatMainUi();
     const model = this.m_curModel;
     model.curPrivatePerson = model.addPrivatePerson(friend);
     this.openChatMainUi(ChatChannel.Private);

@@ -214,6 +214,8 @@ export class HeroSeals {
 
   showHeroSealCultivate(seal: HeroGearEntry | null, tab: ESealWay): void {
     if (!seal) return;
+    // One that lies open below forgets its seal as it closes.
+    this.closeHeroSealCultivate();
     this.m_seal_data = seal;
     this.m_sealCultivate_ui_index = tab;
     this.heroes.openWith(ViewConst.heroSealCultivateUi, HeroConst.SHOW_SEAL_CULTIVATE_UI_TYPE, tab);

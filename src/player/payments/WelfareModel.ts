@@ -63,6 +63,7 @@ export class WelfareModel extends ModelBase {
     this.signInRedFlag = this.monthCardFlag = this.growUpFundFlag = false;
     this.dayChargeFlag = this.privilegeShopFlag = this.groupUpGiftFlag = false;
     this.isGrowGiftNew = false;
+    this.init_privilege = true;
     this.scmd30101Data = undefined;
     this.scmd30105Data = undefined;
     this.scmd30108Data = undefined;

@@ -213,6 +213,20 @@ describe('welfare', () => {
     expect([log.sent.map(([id]) => id), showAlert.mock.calls.length]).toEqual([[30112], 1]);
   });
 
+  it('privileges for gold have their dot when a player first hears of them, and again for the next player', () => {
+    const model = welfare.getCurlModel();
+    setRole({ lev: 80 });
+    const isRed = () => {
+      receive(31001, { privilege_list: [] });
+      return model.privilegeShopFlag;
+    };
+    const first = isRed();
+    model.setPrivilegerRes(false);
+    const seen = isRed();
+    welfare.clearCtrlState();
+    expect([first, seen, isRed()]).toEqual([true, false, true]);
+  });
+
   it('a privilege is there from the moment it was bought', () => {
     const has = () => welfare.getCurlModel().getPrivilegeGiftStatus(72);
     receive(31002, { res: 1, msg: '', gift_id: 72, expire_date: 5 });

@@ -55,7 +55,8 @@ export class MidAutumnActivityModel extends FestivalModel {
   }
 
   scmd19157Handler({ list }: Received<19157>): void {
-    if (!this.tasks) return;
+    // Those of a festival that has ended meanwhile stay closed.
+    if (!this.tasks || !keeperOf(this.tasks.activity_id)?.getStatusById(this.tasks.activity_id)) return;
     for (const task of this.tasks.list)
       Object.assign(
         task,

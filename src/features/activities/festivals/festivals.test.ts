@@ -75,6 +75,17 @@ it('each activity lights the icon of the festival that keeps it, until all is cl
   expect(town.get(propitiousActivity)).toBe(false);
 });
 
+it('a festival that has ended while the line was broken stays away, whatever is still told of its tasks', () => {
+  const { activity_id1901 } = activityIds;
+  const task = { id: 9001, value: 0, target_value: 2, status: ETaskState.doing, end_time: 0 };
+  opened(activity_id1901);
+  receive(19155, { activity_id: activity_id1901, status: 1, end_time: 0, list: [task] });
+  expect([...town.keys()]).toEqual([singDrinking]);
+  opened();
+  receive(19157, { list: [{ id: 9001, value: 2, target_value: 2, status: ETaskState.finish }] });
+  expect([...town]).toEqual([]);
+});
+
 it('a payment opens every sum that it reaches, in its own ladder only', () => {
   const tier = (money: number, status = ETaskState.doing) => ({ money, status, items: [] });
   const sums = { activity_id: activityIds.activity_id1201, status: 1, acc_charge: 6, end_time: 0 };
