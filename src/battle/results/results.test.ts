@@ -101,6 +101,15 @@ it.each([
   expect([isOpenAfter(500), isOpenAfter(200)]).toEqual([true, false]);
 });
 
+it.each([
+  [29, 0, false],
+  [30, 0, true],
+  [1, 6, true],
+])('at level %i and after payments of %i yuan a fight can be skipped: %s', (lev, money, can) => {
+  vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockReturnValue(Object.assign(new RoleInfo(), { lev, money }));
+  expect([FightCtrl.getInstance().getIsJump(), log.tips.length]).toEqual([can, can ? 0 : 1]);
+});
+
 it('a victory shows its rewards row by row', () => {
   const window = views.show(FightSuccessUi, ViewConst.fightSuccessUi);
   const awardsInfo = Array.from({ length: 9 }, () => ({ itemId: 1, data: undefined, count: 3, name: '' }));

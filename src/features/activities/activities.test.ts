@@ -134,7 +134,7 @@ it('who asks for more before his purchase is answered reads then what is left', 
     ['限购8个', 3],
     ['限购4个', 3],
   ]);
-  market(9, 20);
+  receive(19025, { res: 1, msg: '', activity_id, shop_id: 1, num: 9, item_num: 20 });
   expect(shown()).toEqual(['限购1个', 1]);
   market(10, 10);
   expect(dialog.isClosing).toBe(true);

@@ -181,7 +181,7 @@ describe('a guide', () => {
     guide.skipGuide(1);
     expect([guide.isGuideIng, views.turns.isFree(ETurn.income)]).toEqual([false, false]);
     isAsked.mockRestore();
-    expect(views.turns.isFree(ETurn.income)).toBe(true);
+    expect([views.turns.isFree(ETurn.income), sent()]).toEqual([true, [[11202, 1]]]);
   });
 
   it('finds its control again when a window comes late, closes, or lies below a question', () => {
@@ -257,6 +257,8 @@ describe('a guide', () => {
     press(first);
     pass(...Array<number>(15).fill(200));
     expect([guide.paused, guide.currentStep, isPointing()]).toEqual([false, 1, true]);
+    guide.skipGuide(100030);
+    expect([guide.isGuideIng, sent()]).toEqual([false, []]);
   });
 
   it.each([
