@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { fontFiles } from './kit/fonts';
 import { indexFiles } from './indexFiles';
 import type { Job } from './job';
-import { putOnShelf, takeFromShelf } from './shelf';
+import { putOnShelf, takeFromShelf, tidyShelf } from './shelf';
 import { SUBJECTS } from './subjects';
 
 const HERE = dirname(fileURLToPath(import.meta.url));
@@ -46,7 +46,7 @@ export async function generate(
       const key = job.input === undefined ? digests.all : digest([digests.code, JSON.stringify(job.input)]);
       const made = before[job.name];
       const isThere = made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)));
-      const files = isThere ? made.files : takeFromShelf(digest([key, job.name]), TARGET);
+      const files = isThere ? made.files : takeFromShelf(shelfId(job.name, key), TARGET);
       if (files) after[job.name] = { key, files };
       else waiting.push({ subject, job, key });
     }
@@ -67,7 +67,7 @@ export async function generate(
       const { files, error } = await answerOf(worker);
       if (files) {
         after[job.name] = { key, files };
-        putOnShelf(digest([key, job.name]), TARGET, files);
+        putOnShelf(shelfId(job.name, key), TARGET, files);
       } else failures.push(`${job.name}: ${error}`);
       onProgress({ done: ++done, total, name: job.name });
       // Whoever interrupts the first run doesn't start again from nothing.
@@ -88,6 +88,7 @@ export async function generate(
     for (const file of files) if (!makers.has(file)) rmSync(join(TARGET, file), { force: true });
   }
   note(after);
+  tidyShelf(new Set(Object.entries(after).map(([name, { key }]) => shelfId(name, key))));
   if (failures.length) throw new Error(`${failures.length} of ${total} jobs failed\n${failures.join('\n')}`);
   const files = [...makers.keys()].sort();
   return { files, missing: await indexFiles(TARGET, files) };
@@ -117,8 +118,20 @@ function note(ledger: Ledger): void {
 }
 
 const digest = (texts: string[]) => createHash('sha1').update(texts.join('\0')).digest('hex');
+const shelfId = (job: string, key: string) => digest([key, job]);
 
-/** Change with the subject's module and with every source file that it imports, however far away; `code` without rows. */
+/** All packages, by their folders. */
+const { packages } = JSON.parse(readFileSync(resolve(HERE, '../package-lock.json'), 'utf8')) as {
+  packages: Record<string, { version: string }>;
+};
+/** The versions of the packages that a source names, to import them or to take a typeface: others may draw otherwise. */
+const versionsIn = (source: string): string =>
+  [...source.matchAll(/'((?:@[\w-]+\/)?[\w.-]+)/g)].flatMap(([, name]) => packages[`node_modules/${name}`]?.version ?? []).join();
+
+/**
+ * Change with the subject's module, with every source file that it imports, however far away, and with the packages that
+ * these name; `code` without rows.
+ */
 function sourceDigests(subject: string): { all: string; code: string } {
   const seen = new Set<string>();
   const visit = (file: string) => {
@@ -133,6 +146,7 @@ function sourceDigests(subject: string): { all: string; code: string } {
   visit(resolve(HERE, subject));
   if (!seen.size) throw new Error(`no module artwork/${subject}: ${readdirSync(HERE).join(' ')}`);
   const files = [...seen].sort().map((path) => relative(HERE, path).replaceAll('\\', '/'));
-  const digestOf = (paths: string[]) => digest(paths.map((path) => path + readFileSync(join(HERE, path), 'utf8')));
+  const contentOf = (path: string) => readFileSync(join(HERE, path), 'utf8');
+  const digestOf = (paths: string[]) => digest(paths.map((path) => path + contentOf(path) + versionsIn(contentOf(path))));
   return { all: digestOf(files), code: digestOf(files.filter((path) => !ROWS.test(path))) };
 }

@@ -1,9 +1,10 @@
-import { copyFileSync, existsSync, mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 
 /** What any checkout on this machine has drawn, by what it was made from: no branch draws again what another one has. */
 const SHELF = join(homedir(), '.cache/three-kingdoms');
+const MONTH = 30 * 24 * 60 * 60 * 1000;
 
 /** One by one: Node.js for Windows falls over copying a folder whose path has Chinese letters, such as a user's home. */
 function copy(files: readonly string[], from: string, to: string): void {
@@ -35,7 +36,21 @@ export function putOnShelf(id: string, target: string, files: readonly string[])
     copy(files, target, aside);
     renameSync(aside, join(SHELF, id));
   } catch {
-    // The home folder can't be written to, or somebody else was quicker.
-    rmSync(aside, { recursive: true, force: true });
+    // The home folder can't be written to or even entered, or somebody else was quicker.
+    if (existsSync(aside)) rmSync(aside, { recursive: true, force: true });
+  }
+}
+
+/** Drops what no checkout has used for a month; this one uses what is named. */
+export function tidyShelf(used: ReadonlySet<string>): void {
+  try {
+    const now = new Date();
+    for (const id of readdirSync(SHELF)) {
+      const kept = join(SHELF, id);
+      if (used.has(id)) utimesSync(kept, now, now);
+      else if (now.getTime() - statSync(kept).mtimeMs > MONTH) rmSync(kept, { recursive: true, force: true });
+    }
+  } catch {
+    // There is no shelf, or it isn't ours to tidy.
   }
 }
