@@ -109,8 +109,8 @@ export function warCastle(side: WarSide): string {
     rampart(0, 0, 120, 44) +
     hall(0, -44, 62, 18, { bays: 3, door: false }) +
     roof(0, -60, 92, 30, tiles, { ridge: 0.5 }) +
-    tower(-50) +
-    tower(50) +
+    tower(-46) +
+    tower(46) +
     archedGate(0, 0, 34, 34) +
     banner(-10, -86, 30, flag, '', 0.8)
   );

@@ -245,7 +245,7 @@ const bars: Picture[] = [
     `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" ` +
       `fill="none" stroke="#a8752f" stroke-width="1"/>`,
   ),
-  widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
+  widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#fff0b8', '#e9c06a', '#a8752f'])}"/>`),
 ];
 
 const job = (name: string, input: unknown, pictures: () => Promise<Picture[]> | Picture[]): Job => ({

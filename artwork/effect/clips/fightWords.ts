@@ -118,7 +118,9 @@ const victoryInk = (): EffectClip => ({
   moments: raised(
     once(17, (time) => {
       const grown = easeOut(Math.min(1, time / 0.4));
-      return inkRays(mixed(60, 124, grown)) + sunDisc(grown);
+      // The ink bursts out, and is gone behind the sun when that stands.
+      const reach = mixed(60, 124, grown) - 44 * easeIn(Math.max(0, (time - 0.4) / 0.6));
+      return inkRays(reach) + sunDisc(grown);
     }),
   ),
 });
@@ -156,7 +158,6 @@ const victory = (): EffectClip => ({
     once(
       7,
       (time) =>
-        inkRays(124) +
         sunDisc(1) +
         ribbon(easeOut(time)) +
         wordOfVictory() +
