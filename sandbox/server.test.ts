@@ -10,8 +10,9 @@ it('lives on when somebody sends what nobody can read', async () => {
     await answerTo('index.php/server/lists'),
     await answerTo('api.php/pf/quorvel/login', '{'),
     await answerTo('shell', 'nonsense'),
+    await answerTo('shell', '{"evtName":"updateZip"}'),
     await answerTo('%'),
-  ]).toEqual([400, 400, 400, 404]);
+  ]).toEqual([400, 400, 400, 204, 404]);
   await sandbox.close();
 });
 
@@ -26,5 +27,14 @@ it('lists the roles of the account that asks, and of no other', async () => {
   };
   const accounts = ['刘备', '曹操'].map(encodeURIComponent);
   expect(await Promise.all([...accounts, '%'].map(rolesFor))).toEqual([1, 0, 0]);
+  await sandbox.close();
+});
+
+it('a page gets the server that its address names, where it found the page', async () => {
+  const sandbox = await startSandbox();
+  const address = sandbox.url.replace('127.0.0.1', 'localhost');
+  const headers = { referer: `${address}?server=${VETERANS_ZONE}` };
+  const list = await (await fetch(`${address}resource/config/global/InsideListConfig.json`, { headers })).json();
+  expect(list.message.server_list).toMatchObject([{ zone_id: VETERANS_ZONE, ip: 'localhost' }]);
   await sandbox.close();
 });

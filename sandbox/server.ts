@@ -8,27 +8,34 @@ import { GameServer } from './game/GameServer';
 import { recharge } from './game/features/recharge';
 import { findFeatures } from './game/ServerFeature';
 import { ACCOUNT, pageScript, Platform } from './platform/Platform';
-import { SERVER_LIST, ZONE_HEADER } from './world/servers';
+import { SERVER_LIST } from './world/servers';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
 export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 
 /** Only this machine can reach it: whoever does needs no password. */
 const HOST = '127.0.0.1';
+/** Every address of this machine. */
+const ANY = '0.0.0.0';
 
 const BUILT_IN_LIST = 'config/global/InsideListConfig.json';
 const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
-/** This world's servers, all of them this process, and the roles that the account has there. */
+/**
+ * This world's servers, all of them this process, and the roles that the account has there. A page whose address ends in
+ * `?server=1` is shown that one alone.
+ */
 function ownServers(port: number, { world }: GameServer, { headers }: IncomingMessage): string {
   const { success, message } = SERVER_LIST;
-  const zone = headers[ZONE_HEADER];
+  const zone = /[?&]server=(\d+)/.exec(headers.referer ?? '')?.[1];
   // Cookies are written much like a query, which never fails to be read.
   const account = new URLSearchParams(headers.cookie?.replaceAll('; ', '&')).get(ACCOUNT) ?? '';
+  // A phone knows this machine by another address.
+  const ip = headers.host?.replace(/:\d+$/, '') ?? HOST;
   const server_list = message.server_list
     .filter(({ zone_id }) => !zone || String(zone_id) === zone)
-    .map((server) => ({ ...server, ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id, account) }));
+    .map((server) => ({ ...server, ip, port2: String(port), roles: world.rolesOn(server.zone_id, account) }));
   return JSON.stringify({ success, message: { ...message, server_list } });
 }
 
@@ -46,6 +53,8 @@ export type Page = (request: IncomingMessage, response: ServerResponse) => void;
 
 export interface Options {
   port?: number;
+  /** Everybody in the same network can reach it, such as a phone. */
+  isOpen?: boolean;
   /** The platform that the client is built for; in-house by default. */
   platform?: string;
   /** The folder of a built client. */
@@ -56,7 +65,7 @@ export interface Options {
 
 /** The outside world in small: resources, accounts and a game server behind one address. */
 export async function startSandbox(options: Options = {}): Promise<Sandbox> {
-  const { port = 0, client = resolve(ROOT, 'dist'), page, platform: id } = options;
+  const { port = 0, isOpen = false, client = resolve(ROOT, 'dist'), page, platform: id } = options;
   const resources = new ResourceFiles(resolve(ROOT, 'resource'));
   const platform = id ? new Platform(id) : undefined;
   let showPage: Page = pagesIn(client, pageScript(id));
@@ -89,7 +98,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     };
   }
   if (page) showPage = await page(http);
-  await new Promise<void>((done, failed) => http.once('error', failed).listen(port, HOST, done));
+  await new Promise<void>((done, failed) => http.once('error', failed).listen(port, isOpen ? ANY : HOST, done));
   return {
     url: `http://${HOST}:${ownPort()}/`,
     game,

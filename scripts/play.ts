@@ -1,4 +1,6 @@
+import { networkInterfaces } from 'node:os';
 import { type Options, startSandbox } from '../sandbox/server';
+import { VETERANS_ZONE } from '../sandbox/world/servers';
 import { EPlatformId } from '../src/platform/PlatformConst';
 
 /**
@@ -8,13 +10,29 @@ import { EPlatformId } from '../src/platform/PlatformConst';
 const PORT = 8080;
 export const PLATFORM = Object.values<string>(EPlatformId).find((id) => id === process.env.PLATFORM);
 
+/** `npm start -- --host` lets phones in the same network play. Clients with an SDK only trust services on this machine. */
+const isOpen = process.argv.includes('--host') && !PLATFORM;
+
+/** Where phones find this machine. */
+function addressesFor(port: string): string[] {
+  const own = Object.values(networkInterfaces()).flatMap((addresses) => addresses ?? []);
+  return own.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => `http://${address}:${port}/`);
+}
+
 /** The client and the world that it plays in, behind one address. */
 export async function play(client: Pick<Options, 'client' | 'page'>): Promise<void> {
-  const startOn = (port: number) => startSandbox({ port, platform: PLATFORM, ...client });
+  const startOn = (port: number) => startSandbox({ port, isOpen, platform: PLATFORM, ...client });
   const sandbox = await startOn(Number(process.env.PORT ?? PORT)).catch((error: NodeJS.ErrnoException) => {
     // Windows keeps some ports for itself.
     if (!['EADDRINUSE', 'EACCES'].includes(error.code!) || process.env.PORT) throw error;
     return startOn(0);
   });
-  console.log(`\n  The game is running: open ${sandbox.url}\n  Log in with any name. Ctrl+C ends it.\n`);
+  const { url } = sandbox;
+  const ways = [['as a newcomer', url]];
+  // Clients with an SDK have their own list of servers.
+  if (!PLATFORM) ways.push(['after weeks of play', `${url}?server=${VETERANS_ZONE}`]);
+  if (isOpen) ways.push(...addressesFor(new URL(url).port).map((address) => ['on a phone', address]));
+  console.log('\n  The game is running. Log in with any name:\n');
+  for (const [how, address] of ways) console.log(`    ${how.padEnd(22)}${address}`);
+  console.log('\n  Ctrl+C ends it, and with it all that was played.\n');
 }

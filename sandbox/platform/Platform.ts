@@ -78,7 +78,7 @@ export class Platform {
     const { pathname: path, searchParams } = new URL(request.url ?? '/', 'http://localhost');
     if (path === SHELL_PATH) {
       if (request.method === 'GET') this.openChannel(response);
-      else void this.hear(request, response);
+      else this.hear(request, response).catch(() => response.end());
       return true;
     }
     if (!/^\/(index\.php|api\.php|tpq7)\//.test(path)) return false;

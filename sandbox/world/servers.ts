@@ -51,8 +51,6 @@ export const NEWCOMERS_ZONE = 2;
 export const VETERANS_ZONE = 1;
 /** Known here by the best of their people alone. */
 export const OTHER_ZONES = [3, 4, 5, 6, 7, 8, 9];
-/** A browser that sends it is shown this server alone. */
-export const ZONE_HEADER = 'x-zone';
 
 /** This world's own servers; whoever answers with them adds their address. */
 export const SERVER_LIST = serverList('127.0.0.1', [

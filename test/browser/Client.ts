@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserServer, chromium, type LaunchOptions, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
-import { VETERANS_ZONE, ZONE_HEADER } from '../../sandbox/world/servers';
+import { VETERANS_ZONE } from '../../sandbox/world/servers';
 import type { PartInfo } from '../../src/inspect';
 
 const FLAGS = [
@@ -208,12 +208,17 @@ export class Client {
 
   /** From an empty browser into the town: as a newcomer when that server is named, else with all that play has brought. */
   async enterGame(account = `player${Date.now() % 1_000_000}`, zone = VETERANS_ZONE): Promise<void> {
-    await this.page.setExtraHTTPHeaders({ [ZONE_HEADER]: String(zone) });
+    await this.readdress(`?server=${zone}`);
     await this.type('loginUi', 'input', account);
     await this.tap('loginUi', 'loginBtn');
     await this.tap('selectServerUi', 'startBtn');
     await this.waitFor('mainUpUi');
-    await this.page.setExtraHTTPHeaders({});
+    await this.readdress('/');
+  }
+
+  /** The page stays, under another address. */
+  private async readdress(address: string): Promise<void> {
+    await this.page.evaluate((to) => history.replaceState(null, '', to), address);
   }
 
   /** Into the town with nothing before it, wherever in the game the player is. */

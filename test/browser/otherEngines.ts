@@ -64,10 +64,6 @@ const LISTEN = `
   addEventListener('error', ({ message }) => console.error(message));
   addEventListener('unhandledrejection', ({ reason }) => console.error(reason));`;
 
-const SEND_HEADERS = `
-  const plain = (window.plainFetch ??= window.fetch);
-  window.fetch = (url, how) => plain(url, { ...how, headers: { ...how?.headers, ...asked } });`;
-
 const DOWN = { type: 'pointerDown', button: 0 };
 const UP = { type: 'pointerUp', button: 0 };
 const KEYS: Record<string, string> = { Enter: '\uE007', ControlOrMeta: '\uE009' };
@@ -138,10 +134,6 @@ class OtherPage {
 
   async waitForFunction(condition: (asked: unknown) => unknown, asked?: unknown): Promise<void> {
     while (!(await this.evaluate(condition, asked))) await wait(50);
-  }
-
-  async setExtraHTTPHeaders(headers: Record<string, string>): Promise<void> {
-    await this.run(SEND_HEADERS, headers);
   }
 
   /** The browser's own bars take some of its window. Firefox makes none that is narrower than 500. */
