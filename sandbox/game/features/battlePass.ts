@@ -176,9 +176,12 @@ function gainExperience(player: Player, exp: number): void {
   tellSeason(player);
 }
 
-/** A daily task has been claimed. */
-export function passExperience(player: Player, { task }: { task: number }): void {
-  gainExperience(player, DAILY_EXP[seasonOf(player).kind * 100 + task]?.award ?? 0);
+/** A daily task has been claimed: what the pass gets for it. */
+export function passExperience(player: Player, { task }: { task: number }): Reward {
+  const { kind } = seasonOf(player);
+  const { award } = DAILY_EXP[kind * 100 + task];
+  gainExperience(player, award);
+  return { base_id: KIND_ROWS[kind].exp_item_id, num: award };
 }
 
 function claimTrial(player: Player, id: number, isMonthly: boolean): Refusal {

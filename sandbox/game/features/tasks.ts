@@ -7,7 +7,7 @@ import { merged, type Reward, rewardsOf } from '../goodsRules';
 import { sendMail } from '../mail';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { give } from '../wealth';
+import { give, showRewards } from '../wealth';
 import { passExperience } from './battlePass';
 
 const MOST_ACTIVE = 100;
@@ -73,9 +73,9 @@ function claimTask(player: Player, taskId: number): Refusal {
   if (today.claimed.has(taskId)) return '奖励已领取';
   today.claimed.add(taskId);
   today.active = Math.min(today.active + activityOf(task), MOST_ACTIVE);
-  give(player, goodsOf(task), ENoticeKind.popup);
+  give(player, goodsOf(task));
   player.send(30505, chestsOf(player));
-  passExperience(player, { task: taskId });
+  showRewards(player, [...rewardsOf(task.award), passExperience(player, { task: taskId })], ENoticeKind.popup);
   return undefined;
 }
 
