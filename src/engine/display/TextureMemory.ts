@@ -20,6 +20,9 @@ const LONGEST_WAIT = 10_000;
 /** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
 const PATIENCE = 2000;
 
+/** PixiJS's word for what is visible, renderable and in sight. */
+const DRAWN = 7;
+
 /** Worth waiting for: it comes at once. */
 const isNear = ({ isAwaited, isLate }: FileSource): boolean => isAwaited && !isLate;
 
@@ -33,7 +36,10 @@ function showAsTheyAre({ from, to }: Replacing): void {
   to.comesIntoSight();
 }
 
-/** Brings pictures to the graphics card when they are about to be drawn, and takes away what isn't drawn any more. */
+/**
+ * Brings pictures to the graphics card when they are about to be drawn, and takes away what isn't drawn any more. It reads
+ * PixiJS's own books, as `app.ts` does: `package.json` names one version, and another one must pass `npm test` first.
+ */
 export class TextureMemory {
   private readonly coming = new Map<FileSource, Promise<void>>();
   private waitsSince: number | undefined;
@@ -107,7 +113,7 @@ export class TextureMemory {
     if (group.structureDidChange) return this.missingBelow(group.root);
     const missing: FileSource[] = [];
     const { list, index } = group.childrenRenderablesToUpdate;
-    for (let i = 0; i < index; i++) if (list[i].globalDisplayStatus === 7) this.addMissing(list[i], missing);
+    for (let i = 0; i < index; i++) if (list[i].globalDisplayStatus === DRAWN) this.addMissing(list[i], missing);
     for (const child of group.renderGroupChildren) missing.push(...this.missingIn(child));
     return missing;
   }
