@@ -1,6 +1,12 @@
 import type { Image, SKRSContext2D } from '@napi-rs/canvas';
 import type { SheetData } from '../src/engine/formats/sheet';
-import type { AnimationData, ArmatureData, KeyEase, SkeletonData } from '../src/engine/formats/skeleton';
+import {
+  type AnimationData,
+  type ArmatureData,
+  KEY_EASES,
+  type KeyEase,
+  type SkeletonData,
+} from '../src/engine/formats/skeleton';
 import { type Cell, paintFrame } from './contactCells';
 
 /** Skeletons put together, as they move. */
@@ -84,19 +90,11 @@ function pose({ bones, slots }: ArmatureData, animation: AnimationData, time: nu
   });
 }
 
-const EASES: Record<KeyEase, (t: number) => number> = {
-  linear: (t) => t,
-  in: (t) => t * t,
-  out: (t) => t * (2 - t),
-  inOut: (t) => t * t * (3 - 2 * t),
-  hold: () => 0,
-};
-
 function valueAt(keys: { time: number; value: number; ease?: KeyEase }[], time: number): number | undefined {
   const next = keys.findIndex((key) => key.time > time);
   if (next <= 0) return keys.at(next)?.value;
   const [from, to] = [keys[next - 1], keys[next]];
-  return from.value + (to.value - from.value) * EASES[from.ease ?? 'linear']((time - from.time) / (to.time - from.time));
+  return from.value + (to.value - from.value) * KEY_EASES[from.ease ?? 'linear']((time - from.time) / (to.time - from.time));
 }
 
 const apply = ([a, b, c, d, x, y]: Matrix, px: number, py: number) => [a * px + c * py + x, b * px + d * py + y];

@@ -10,7 +10,7 @@ import {
 } from '../../src/features/activities/activityTables';
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { awards, byKey, item, range } from './awards';
+import { byKey, given, type Goods, range } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { sample } from './sample';
 
@@ -18,8 +18,6 @@ const { activity_id3, activity_id5, activity_id6, activity_id7, activity_id103, 
   activityIds;
 const { activity_id1301, activity_id1401, activity_id1501, activity_id2401 } = activityIds;
 
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
 const GOLD = 2;
 const COIN = 4;
 const HERO_EXP = 13;

@@ -43,6 +43,10 @@ export function awards(...entries: AwardEntry[]): OrEmpty<AwardList> {
   return kept.length ? Object.fromEntries(kept.map((entry, i) => [i, entry])) : '';
 }
 
+/** Goods that come together: what, and how many. */
+export type Goods = readonly (readonly [baseId: number, num: number])[];
+export const given = (goods: Goods): AwardList => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
+
 /** Two leading digits and zeros: prices as a shop writes them. */
 export function round2(value: number): number {
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);

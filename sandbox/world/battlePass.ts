@@ -7,7 +7,7 @@ import {
   type ZhanLingTaskConfig,
 } from '../../src/features/tasks/taskTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { awards, byKey, item, range } from './awards';
+import { byKey, given, type Goods, range } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { tinted } from './items/goods';
 import { PASS_BUBBLES } from './passLooks';
@@ -22,9 +22,6 @@ const PASS_PRODUCT = 1301;
 export const LIFT = 15;
 const LEVEL_PRICE = 600;
 const FIRST_EXP_ITEM = 57;
-
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
 
 // ---- Levels
 

@@ -12,7 +12,7 @@ import {
   type PrizeRow,
 } from '../../src/features/activities/festivals/draws/drawTables';
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
-import { byKey, item, money } from './awards';
+import { byKey, type Goods, item, money } from './awards';
 import { HEROES } from './heroes';
 import { ARTIFACTS } from './items/artifacts';
 import { ABOVE_ARTIFACT } from './items/fragments';
@@ -339,7 +339,6 @@ const artifact: Draw = {
 
 // ---- Rewards for those who draw on
 
-type Goods = readonly (readonly [baseId: number, num: number])[];
 export const STAGE_COUNTS = [10, 30, 60, 100, 150] as const;
 
 /** Tokens first; the fragments together make the whole. */

@@ -2,11 +2,9 @@
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
 import { activeTaskData } from '../../src/features/activities/festivals/festivalTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { awards, byKey, item } from './awards';
+import { awards, byKey, type Goods, item } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { sample } from './sample';
-
-export type Goods = readonly (readonly [baseId: number, num: number])[];
 
 const GOLD = 2;
 const COIN = 4;

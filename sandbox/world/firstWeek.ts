@@ -7,12 +7,10 @@ import {
   type TargetTaskConfig,
 } from '../../src/features/firstWeek/firstWeekTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { awards, byKey, item, range } from './awards';
+import { byKey, given, type Goods, item, range } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { sample } from './sample';
 
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
 const GOLD = 2;
 const COIN = 4;
 const HERO_EXP = 13;

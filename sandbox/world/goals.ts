@@ -1,7 +1,7 @@
 /** What players are asked for: each day's tasks, and achievements for ever. */
 import { achieveData, type AchieveConfig, dailyTaskData, type DailyTaskConfig } from '../../src/features/tasks/taskTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { awards, byKey, item } from './awards';
+import { byKey, given, type Goods } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { COLOUR } from './items/goods';
 import { sample } from './sample';
@@ -12,9 +12,6 @@ const CONTRIBUTION = 9;
 const FRIENDSHIP = 10;
 /** Fills the day's chests. */
 export const ACTIVITY = 19;
-
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
 
 // ---- Tasks of the day
 

@@ -1,16 +1,13 @@
 /** The lucky beast: what its bags hold, what its points buy, and what guilds feed it for. */
 import { luckBeastData } from '../../src/features/activities/festivals/draws/drawTables';
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
-import { awards, byKey, item, money, range } from './awards';
+import { awards, byKey, given, item, money, range } from './awards';
 import { DRAW_TOKENS } from './festivalDraws';
 import { sample } from './sample';
 
 export const BEAST = { event: 1005006, shop: 1005007 };
 const BEAST_POINTS = 56;
 const GOLD = 2;
-
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => Object.fromEntries(goods.map(([baseId, num], i) => [i, item('gain', baseId, num)]));
 
 /** Points, a token, and how often of a hundred. */
 const BAGS: readonly (readonly [weight: number, points: number, token: number])[] = [

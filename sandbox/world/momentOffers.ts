@@ -3,11 +3,9 @@ import { chargeFundData, type FundDayConfig } from '../../src/features/activitie
 import { newData } from '../../src/features/activities/newcomer/NewbieActivityConst';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { chargeTimeLimitGiftData, giftType, type LimitedGiftConfig } from '../../src/player/payments/limitedTimeGiftConst';
-import { awards, byKey, item, range } from './awards';
+import { byKey, given, type Goods, range } from './awards';
 import { sample } from './sample';
 
-type Goods = readonly (readonly [baseId: number, num: number])[];
-const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gain', baseId, num))) || {};
 const GOLD = 2;
 const COIN = 4;
 const HERO_EXP = 13;

@@ -15,14 +15,13 @@ import {
   type WelfareTable,
 } from '../../src/player/payments/welfareTables';
 import type { AwardEntry, AwardList } from '../../src/common/tables/playerTables';
-import { awards, byKey, item, money, range } from './awards';
+import { awards, byKey, type Goods, item, money, range } from './awards';
 import { FUND_PRICES, GOLD_PER_YUAN, GROWTH_GIFTS } from './charges';
 import { sample } from './sample';
 import { tinted } from './items/goods';
 
 const EVER = { cycle_start: 1, cycle_end: 9999 };
 
-type Goods = readonly (readonly [baseId: number, num: number])[];
 const entries = (goods: Goods): AwardEntry[] => goods.map(([baseId, num]) => item('gain', baseId, num));
 const list = (...all: AwardEntry[]): AwardList => awards(...all) || {};
 const inGold = (num: number): AwardEntry => money('gain', 'gold', num);

@@ -1,4 +1,4 @@
-import { ResMgr } from './resources/ResMgr';
+import { loader } from '../engine/resources/Loader';
 
 /** How the 720 x 1280 design meets the screen. */
 export enum EGameFixType {
@@ -40,7 +40,7 @@ export class GameConfig {
   getDynamicValue<K extends keyof DynamicConfig>(key: K): DynamicConfig[K] | undefined;
   getDynamicValue(key: string): unknown;
   getDynamicValue(key: string): unknown {
-    this.m_dynamicConfig ??= ResMgr.getInstance().getDefaultRes<DynamicConfig & Record<string, unknown>>('DynamicConfig_json');
+    this.m_dynamicConfig ??= loader.getRes('DynamicConfig_json') as typeof this.m_dynamicConfig;
     return this.m_dynamicConfig && Object.hasOwn(this.m_dynamicConfig, key) ? this.m_dynamicConfig[key] : undefined;
   }
 

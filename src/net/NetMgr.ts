@@ -43,7 +43,7 @@ export class NetMgr extends EventDispatcher {
   /** The server keeps the player waiting. */
   isLate = false;
   /** What has been asked so far where nothing is asked twice. */
-  private asked: Set<string> | undefined;
+  private alreadyAsked: Set<string> | undefined;
   /** Of a lost question that is asked again just now. */
   private isRepeat: boolean | undefined;
 
@@ -124,10 +124,10 @@ export class NetMgr extends EventDispatcher {
 
   /** Sends nothing while there is no connection, and nothing that lacks a field. */
   sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
-    if (this.asked && questions.has(id)) {
+    if (this.alreadyAsked && questions.has(id)) {
       const question = id + JSON.stringify(data);
-      if (this.asked.has(question)) return;
-      this.asked.add(question);
+      if (this.alreadyAsked.has(question)) return;
+      this.alreadyAsked.add(question);
     }
     this.unanswered.add(this.requestOf(id, data));
     if (!this.isConnecting()) return;
@@ -156,7 +156,8 @@ export class NetMgr extends EventDispatcher {
    * changes nothing for the player unless it says something else than before.
    */
   get isRepeating(): boolean {
-    return this.isRepeat ?? (this.asked !== undefined || (this.unanswered.asked?.isRepeat ?? false));
+    if (this.isRepeat !== undefined) return this.isRepeat;
+    return this.alreadyAsked !== undefined || this.unanswered.beingAnswered?.isRepeat === true;
   }
 
   /** It has been answered by a message with another id. */
@@ -181,8 +182,8 @@ export class NetMgr extends EventDispatcher {
 
   /** What was asked for with the request that the message of this id answers; while it is being told. */
   askedFor<Id extends number>(id: Id): Asked<Id> {
-    const { asked } = this.unanswered;
-    return (asked?.id === id ? asked.data : undefined) as Asked<Id>;
+    const { beingAnswered } = this.unanswered;
+    return (beingAnswered?.id === id ? beingAnswered.data : undefined) as Asked<Id>;
   }
 
   /**
@@ -190,7 +191,7 @@ export class NetMgr extends EventDispatcher {
    * the present choice is.
    */
   get askedAt(): number {
-    return this.unanswered.asked?.at ?? Infinity;
+    return this.unanswered.beingAnswered?.at ?? Infinity;
   }
 
   /** Something other than a heartbeat is still unanswered. */
@@ -212,13 +213,13 @@ export class NetMgr extends EventDispatcher {
     this.isRepeat = undefined;
   }
 
-  /** Many ask who don't know of each other: each question goes out once. `asked` remembers those from one call to the next. */
-  withoutRepeats(ask: () => void, asked = new Set<string>()): void {
-    this.asked = asked;
+  /** Many ask who don't know of each other: each question goes out once. `alreadyAsked` keeps them from call to call. */
+  withoutRepeats(ask: () => void, alreadyAsked = new Set<string>()): void {
+    this.alreadyAsked = alreadyAsked;
     try {
       ask();
     } finally {
-      this.asked = undefined;
+      this.alreadyAsked = undefined;
     }
   }
 

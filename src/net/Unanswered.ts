@@ -40,7 +40,7 @@ export class Unanswered {
   /** The one whose answer is being told just now. */
   private told: Deed | undefined;
   /** What the message that is being told just now answers. */
-  asked: Request | undefined;
+  beingAnswered: Request | undefined;
   /** Questions that went down with a connection. */
   private lost: Request[] = [];
 
@@ -99,21 +99,27 @@ export class Unanswered {
   answered(id: number): void {
     const fits = (request: Request) => request.id === id || (saysFailed(id) && blockOf(request.id) === blockOf(id));
     const done = this.deeds.find(fits);
-    if (done) this.deeds.splice(this.deeds.indexOf(done), 1);
-    this.told = done ?? this.told;
-    if (id === HEARTBEAT) this.deeds = this.deeds.filter((deed) => deed.beats++ < PATIENCE);
+    if (done) {
+      this.deeds = this.deeds.filter((deed) => deed !== done);
+      this.told = done;
+    }
+    if (id === HEARTBEAT) {
+      for (const deed of this.deeds) deed.beats++;
+      this.deeds = this.deeds.filter(({ beats }) => beats <= PATIENCE);
+    }
     const at = this.requests.findIndex(done ? (request) => request.id === done.id : fits);
-    this.asked = this.told ?? this.requests[at] ?? this.asked;
-    const isOpen = (request: Request, place: number) =>
-      place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
-    if (at >= 0) this.requests = this.requests.filter(isOpen);
+    this.beingAnswered = this.told ?? this.requests[at] ?? this.beingAnswered;
+    if (at < 0) return;
+    const before = this.requests.slice(0, at);
+    const open = id === HEARTBEAT ? before.filter((request) => this.isAwaited(request.id)) : before;
+    this.requests = [...open, ...this.requests.slice(at + 1)];
   }
 
   /** Everybody has heard the answer that came last. */
   settle(): void {
     const answered = this.told ? [...this.settling, this.told] : this.settling;
     this.settling = answered.filter((deed) => this.isSettling(deed));
-    this.told = this.asked = undefined;
+    this.told = this.beingAnswered = undefined;
   }
 
   /** Nobody answers any more what was asked so far. */

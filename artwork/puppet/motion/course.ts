@@ -1,4 +1,4 @@
-import type { KeyEase } from '../../../src/engine/formats/skeleton';
+import { KEY_EASES } from '../../../src/engine/formats/skeleton';
 import type { Build } from '../look';
 import { hipsOf, joints, LOOSE, place, turns, type BoneName, type Joint, type LooseBone } from '../rig';
 import type { Headdress } from '../shapes/headdress';
@@ -24,14 +24,6 @@ export interface Course {
 }
 
 const FRAME = 1000 / 60;
-
-const EASE: Record<KeyEase, (t: number) => number> = {
-  linear: (t) => t,
-  in: (t) => t * t,
-  out: (t) => t * (2 - t),
-  inOut: (t) => t * t * (3 - 2 * t),
-  hold: () => 0,
-};
 
 /** A full cut may turn a weapon by more than half a circle; what turns further than this was meant to go the other way. */
 const WIDEST_CUT = 200;
@@ -67,7 +59,7 @@ export function courseOf({ build, hat, stance }: Body, { duration, keys, loops =
     let i = keys.length - 2;
     while (i > 0 && keys[i].time > time) i--;
     const { time: from, ease = 'linear' } = keys[i];
-    const share = EASE[ease](Math.min((time - from) / (keys[i + 1].time - from), 1));
+    const share = KEY_EASES[ease](Math.min((time - from) / (keys[i + 1].time - from), 1));
     const blend = (before: number, after: number) => before + (after - before) * share;
     const [pose, next] = [poses[i], poses[i + 1]];
     return {

@@ -1,9 +1,10 @@
 import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import type { Goods } from '../../world/awards';
 import { type DeedKind, EDeed } from '../../world/deeds';
 import { NEW_HERO } from '../../world/festivalDraws';
-import { FESTIVAL_TASKS, type FestivalTask, type Goods, SIGN_IN, signInToken, STARS } from '../../world/festivals';
+import { FESTIVAL_TASKS, type FestivalTask, SIGN_IN, signInToken, STARS } from '../../world/festivals';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf, midnight } from '../Clock';
 import type { Player } from '../Player';

@@ -1,6 +1,7 @@
 import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
-import { type Goods, LEAST_A_DAY, MILESTONES, PAYMENT_DAYS, SUMS } from '../../world/festivals';
+import type { Goods } from '../../world/awards';
+import { LEAST_A_DAY, MILESTONES, PAYMENT_DAYS, SUMS } from '../../world/festivals';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
 import type { Player } from '../Player';

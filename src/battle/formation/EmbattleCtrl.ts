@@ -191,17 +191,17 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   /** Who stands in the team may always leave it. */
   isEmbattleCanChoice(hero: HeroRecord, isTold = true): boolean {
     if (this.isEmbattleChoice(hero)) return true;
-    const refusal = this.getIsHasHelp(hero)
-      ? '该武将已经援助过了'
-      : this.team.every(Boolean)
-        ? `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`
-        : this.isEmbattleBaseIdChoice(hero.base_id)
-          ? '不能上阵2个同样的武将'
-          : this.isHelper(hero) && this.heroes.some((one) => this.isHelper(one))
-            ? '只能借用一名好友的武将'
-            : undefined;
+    const refusal = this.refusalOf(hero);
     if (refusal && isTold) GlobalCtrl.getInstance().showErrorMsg(refusal);
     return !refusal;
+  }
+
+  private refusalOf(hero: HeroRecord): string | undefined {
+    if (this.getIsHasHelp(hero)) return '该武将已经援助过了';
+    if (this.team.every(Boolean)) return `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`;
+    if (this.isEmbattleBaseIdChoice(hero.base_id)) return '不能上阵2个同样的武将';
+    if (this.isHelper(hero) && this.heroes.some((one) => this.isHelper(one))) return '只能借用一名好友的武将';
+    return undefined;
   }
 
   /** A tap on a card: to the first free place, or home again. */

@@ -84,7 +84,7 @@ export class GlobalCtrl extends CtrlBase<GlobalModel> {
   private m_isScsmChannel = false;
   /** The players of this build log in by a typed account; the platform says so. */
   isInHouse = true;
-  /** How many times faster than usual the heroes of the idle map move. */
+  /** Nothing reads it: the heroes of the idle map move at one speed. */
   GHgMoveAddTime = 1;
   /** What the server last told of the world. */
   worldLev: number | undefined;

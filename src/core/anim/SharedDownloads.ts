@@ -64,14 +64,7 @@ export class SharedDownloads implements Viewer {
     if (asset !== undefined && paths.some((_, i) => files[i] === undefined)) return;
     const success = asset !== undefined && this.read(paths, files);
     if (!success) this.release(paths);
-    const others = [...this.waiting].filter(
-      ([
-        other,
-        {
-          paths: [name],
-        },
-      ]) => other !== id && name === paths[0],
-    );
+    const others = [...this.waiting].filter(([other, one]) => other !== id && one.paths[0] === paths[0]);
     for (const [other, { callback }] of [[id, info] as const, ...others]) {
       if (this.waiting.delete(other)) contained(`the arrival of ${path}`, () => callback(success));
     }

@@ -114,6 +114,7 @@ export class ViewBase extends Group {
     else this.callBackFunc();
   }
 
+  /** Changes nothing: a view moves when it has something to move, see `setTweenObject`. */
   setIsNeedTween(needed: boolean): void {
     this.m_needTween = needed;
   }

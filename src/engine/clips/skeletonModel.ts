@@ -1,16 +1,8 @@
-import type { AnimationData, ArmatureData, BoneKey, KeyEase } from '../formats/skeleton';
+import { type AnimationData, type ArmatureData, type BoneKey, KEY_EASES } from '../formats/skeleton';
 
 /** How the values of a bone lie in a pose. */
 const VALUES = ['x', 'y', 'rotation', 'scaleX', 'scaleY'] as const;
 export const STRIDE = VALUES.length;
-
-const EASES: Record<KeyEase, (t: number) => number> = {
-  linear: (t) => t,
-  in: (t) => t * t,
-  out: (t) => t * (2 - t),
-  inOut: (t) => t * t * (3 - 2 * t),
-  hold: () => 0,
-};
 
 /** The course of one value of one bone. */
 interface Track {
@@ -70,7 +62,7 @@ const track = <K extends Key>(slot: number, keys: K[], value: (key: K) => number
   slot,
   times: keys.map(({ time }) => time),
   values: keys.map(value),
-  eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
+  eases: keys.map(({ ease = 'linear' }) => KEY_EASES[ease]),
 });
 
 export function sample({ times, values, eases }: Track, time: number): number {

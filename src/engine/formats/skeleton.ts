@@ -61,7 +61,15 @@ export interface BoneKey {
   ease?: KeyEase;
 }
 
-export type KeyEase = 'linear' | 'in' | 'out' | 'inOut' | 'hold';
+/** How a value runs from one key to the next, by the share of the time between them. */
+export const KEY_EASES = {
+  linear: (t: number) => t,
+  in: (t: number) => t * t,
+  out: (t: number) => t * (2 - t),
+  inOut: (t: number) => t * t * (3 - 2 * t),
+  hold: () => 0,
+};
+export type KeyEase = keyof typeof KEY_EASES;
 
 /** Told when the play head passes it: the blow of an attack, a healing, a pause. */
 export interface FrameEvent {

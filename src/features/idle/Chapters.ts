@@ -84,21 +84,6 @@ export class Chapters {
     const model = campaign.getCurlModel();
     const reached = isEntering ? model.getChapterLastStageId(shown) : campaign.getCurStage();
     const stageId = num === shown ? reached : model.getChapterFirstStageId(num);
-    const limitLv = model.getStageLimitLv(stageId);
-    const isTooHigh = num > shown && limitLv > RoleCtrl.getInstance().level;
-    const isNext = isEntering && num === shown + 1;
-    const state: Partial<HgChapterEntry> =
-      num < shown
-        ? { isPass: true }
-        : num === shown
-          ? isEntering
-            ? { isShowPassAct: true }
-            : { hgContent: model.getHgChapterContent(num, stageId) }
-          : isTooHigh
-            ? { limitLv }
-            : isNext
-              ? { isLock: false, isWaitEnter: true }
-              : { isLock: true };
     return {
       num,
       chapterName: model.getChapterName(num),
@@ -106,8 +91,18 @@ export class Chapters {
       isPass: false,
       awardsInfo: model.getStageHgInfo(stageId),
       itemData: model.getStageAllAwardData(stageId),
-      ...state,
+      ...this.stateOf(num, shown, isEntering, stageId),
     };
+  }
+
+  /** Chapters that are done, the one that is shown, and those that follow. */
+  private stateOf(num: number, shown: number, isEntering: boolean, stageId: number): Partial<HgChapterEntry> {
+    const model = this.campaign.getCurlModel();
+    if (num < shown) return { isPass: true };
+    if (num === shown) return isEntering ? { isShowPassAct: true } : { hgContent: model.getHgChapterContent(num, stageId) };
+    const limitLv = model.getStageLimitLv(stageId);
+    if (limitLv > RoleCtrl.getInstance().level) return { limitLv };
+    return isEntering && num === shown + 1 ? { isLock: false, isWaitEnter: true } : { isLock: true };
   }
 
   closeChapterView(): void {

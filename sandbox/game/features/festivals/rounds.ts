@@ -1,6 +1,6 @@
 import type { activityIds } from '../../../../src/features/activities/DesenoActivityConst';
 import { ETaskState } from '../../../../src/player/goals/Goal';
-import type { Goods } from '../../../world/festivals';
+import type { Goods } from '../../../world/awards';
 import { merged, type Reward } from '../../goodsRules';
 import { sendMail } from '../../mail';
 import { partOf, type Player } from '../../Player';
