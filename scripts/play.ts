@@ -28,11 +28,12 @@ export async function play(client: Pick<Options, 'client' | 'page'>): Promise<vo
     return startOn(0);
   });
   const { url } = sandbox;
-  const ways = [['as a newcomer', url]];
-  // Clients with an SDK have their own list of servers.
-  if (!PLATFORM) ways.push(['after weeks of play', `${url}?server=${VETERANS_ZONE}`]);
-  if (isOpen) ways.push(...addressesFor(new URL(url).port).map((address) => ['on a phone', address]));
-  console.log('\n  The game is running. Log in with any name:\n');
-  for (const [how, address] of ways) console.log(`    ${how.padEnd(22)}${address}`);
+  // Clients with an SDK log in by themselves, and have their own list of servers.
+  if (PLATFORM) console.log(`\n  The game is running: open ${url}`);
+  else {
+    console.log('\n  The game is running. Open one of these, and log in with any name:');
+    for (const address of [url, ...(isOpen ? addressesFor(new URL(url).port) : [])])
+      console.log(`\n    as a newcomer        ${address}\n    after weeks of play  ${address}?server=${VETERANS_ZONE}`);
+  }
   console.log('\n  Ctrl+C ends it, and with it all that was played.\n');
 }
