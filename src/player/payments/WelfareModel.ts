@@ -46,7 +46,7 @@ export class WelfareModel extends ModelBase {
   dayChargeFlag = false;
   privilegeShopFlag = false;
   groupUpGiftFlag = false;
-  /** These have their dots once, when the player first hears of them. */
+  /** Growth gifts have their dot when the client first hears of them, privileges when each player does. */
   private init_grow_gift = true;
   private init_privilege = true;
   /** Nobody has looked at the growth gifts yet. */
