@@ -1,6 +1,9 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
+import { json } from 'node:stream/consumers';
 import { expect, it } from 'vitest';
 import { startSandbox } from './server';
-import { VETERANS_ZONE } from './world/servers';
+import { type SERVER_LIST, VETERANS_ZONE } from './world/servers';
 
 it('lives on when somebody sends what nobody can read', async () => {
   const sandbox = await startSandbox({ platform: 'vantor' });
@@ -32,9 +35,11 @@ it('lists the roles of the account that asks, and of no other', async () => {
 
 it('a page gets the server that its address names, where it found the page', async () => {
   const sandbox = await startSandbox();
-  const address = sandbox.url.replace('127.0.0.1', 'localhost');
-  const headers = { referer: `${address}?server=${VETERANS_ZONE}` };
-  const list = await (await fetch(`${address}resource/config/global/InsideListConfig.json`, { headers })).json();
-  expect(list.message.server_list).toMatchObject([{ zone_id: VETERANS_ZONE, ip: 'localhost' }]);
+  // Somebody forwards a port to this machine.
+  const host = 'forwarded.test:9000';
+  const headers = { host, referer: `http://${host}/?server=${VETERANS_ZONE}` };
+  const [answer] = await once(get(`${sandbox.url}resource/config/global/InsideListConfig.json`, { headers }), 'response');
+  const { message } = (await json(answer)) as typeof SERVER_LIST;
+  expect(message.server_list).toMatchObject([{ zone_id: VETERANS_ZONE, ip: 'forwarded.test', port2: '9000' }]);
   await sandbox.close();
 });

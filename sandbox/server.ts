@@ -26,16 +26,16 @@ const CHANNEL_LOOK = 'channelres/channelinfo.json';
  * This world's servers, all of them this process, and the roles that the account has there. A page whose address ends in
  * `?server=1` is shown that one alone.
  */
-function ownServers(port: number, { world }: GameServer, { headers }: IncomingMessage): string {
+function ownServers({ world }: GameServer, { headers }: IncomingMessage): string {
   const { success, message } = SERVER_LIST;
   const zone = /[?&]server=(\d+)/.exec(headers.referer ?? '')?.[1];
   // Cookies are written much like a query, which never fails to be read.
   const account = new URLSearchParams(headers.cookie?.replaceAll('; ', '&')).get(ACCOUNT) ?? '';
-  // A phone knows this machine by another address.
-  const ip = headers.host?.replace(/:\d+$/, '') ?? HOST;
+  // A phone knows this machine by another address, and whoever forwards a port may give it another number.
+  const [ip, port2 = '80'] = (headers.host ?? HOST).split(/:(?=\d+$)/);
   const server_list = message.server_list
     .filter(({ zone_id }) => !zone || String(zone_id) === zone)
-    .map((server) => ({ ...server, ip, port2: String(port), roles: world.rolesOn(server.zone_id, account) }));
+    .map((server) => ({ ...server, ip, port2, roles: world.rolesOn(server.zone_id, account) }));
   return JSON.stringify({ success, message: { ...message, server_list } });
 }
 
@@ -84,7 +84,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), game, request));
+    if (name === BUILT_IN_LIST) response.end(ownServers(game, request));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);

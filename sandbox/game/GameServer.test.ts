@@ -88,6 +88,15 @@ it('makes a role, lets it in, and tells it again who it is when it comes back', 
   expect(await new Device().login('子龙', 2)).toMatchObject({ code: 1, roles: [] });
 });
 
+it('sends whoever comes back into a world that has begun anew to the login', async () => {
+  const device = new Device();
+  await device.login('伯符');
+  device.create('孙伯符');
+  await device.until(10004);
+  device.enter(10007);
+  expect((await device.until(12021)).data).toMatchObject({ type: 1, code: expect.stringContaining('重新登录') as string });
+});
+
 it('plays an account on one device at a time, and closes what it has kicked', async () => {
   const first = new Device();
   await first.login('云长');

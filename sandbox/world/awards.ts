@@ -54,5 +54,13 @@ export function round2(value: number): number {
 }
 
 export const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
-export const byKey = <T, R>(list: readonly T[], key: (entry: T) => number | string, row: (entry: T) => R): Record<string, R> =>
-  Object.fromEntries(list.map((entry) => [key(entry), row(entry)]));
+/** Rows by their keys. Two with the same one are a slip: the second would take the first one's place. */
+export function byKey<T, R>(list: readonly T[], key: (entry: T) => number | string, row: (entry: T) => R): Record<string, R> {
+  const rows: Record<string, R> = {};
+  for (const entry of list) {
+    const own = key(entry);
+    if (Object.hasOwn(rows, own)) throw new Error(`Two rows have the key ${own}`);
+    rows[own] = row(entry);
+  }
+  return rows;
+}

@@ -144,11 +144,12 @@ const KEYBOARD_LEAVES = 600;
 
 function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {
   const { overlay } = running!;
+  const isSharp = () => renderer.resolution === pixelDensity();
   const fit = () => {
     const { clientWidth: width, clientHeight: height } = holder;
     // A phone's or a tablet's keyboard takes half the window away: the game stays as it is below it.
     const fits = width === stage.width && (overlayHasFocus() ? height <= stage.height : height === stage.height);
-    if (!width || !height || fits) return;
+    if (!width || !height || (fits && isSharp())) return;
     // The field on the page doesn't move with the game's.
     if (overlayHasFocus()) (document.activeElement as HTMLElement).blur();
     renderer.resolution = pixelDensity();
@@ -157,10 +158,16 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     overlay.style.height = `${height}px`;
     stage.resize(width, height);
     drawAnyway();
+    // The canvas has lost its picture, and the browser shows it before the next frame.
+    ticker.afterFrame?.();
   };
   new ResizeObserver(fit).observe(holder);
   // It may have been no keyboard.
   overlay.addEventListener('blur', () => setTimeout(fit, KEYBOARD_LEAVES), true);
+  // A window that is moved to a denser monitor keeps its size.
+  ticker.add(() => {
+    if (!isSharp()) fit();
+  });
   fit();
 }
 

@@ -127,7 +127,7 @@ it('the login asks for an account, and has the last one ready', () => {
 });
 
 describe('the way into the game', () => {
-  const later = { open_time: 4_000_000_000 };
+  const later = { open_time: new Date(2096, 9, 2, 7, 6, 40).getTime() / 1000 };
   it.each<[Partial<ServerData>, number, string | undefined]>([
     [later, 0, '服务器暂未开放，2096-10-02 07:06:40 准时开服'],
     [{ is_maintain: '1' }, 0, '正在进行普通维护中'],
@@ -140,12 +140,10 @@ describe('the way into the game', () => {
     [{ ip: 'a.test/x' }, 0, '服务器信息有误，请选择其他服务器'],
     [{ port2: '70000' }, 1, '服务器信息有误，请选择其他服务器'],
   ])('to the server %o (white account: %i) is closed by: %s', (server, isWhite, refusal) => {
-    vi.stubEnv('TZ', 'UTC');
     choose(server, isWhite);
     login.connectServer();
     expect([log.tips, sockets.length]).toEqual(refusal ? [[refusal], 0] : [[], 1]);
     expect(platform.requestServerList, 'it may be open by the next tap').toHaveBeenCalledTimes(refusal ? 1 : 0);
-    vi.unstubAllEnvs();
   });
 
   it('asks for the servers again when none has come, and enters once there is one', () => {

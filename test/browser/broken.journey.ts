@@ -46,6 +46,19 @@ it('what a busy server says in place of the version table is not taken for one',
   expect(refusals).toBeLessThan(0);
 });
 
+it('a page that still loads tells of faults in the game’s own code, and not in somebody else’s', async () => {
+  const { page } = await clients.open();
+  const failure = page.locator('#start.failed');
+  await page.route('**/assets/*.js', (route) => route.abort());
+  await page.reload();
+  await failure.waitFor();
+  await page.unrouteAll();
+  await page.route('**/assets/*.js', () => {});
+  await page.reload({ waitUntil: 'commit' });
+  await page.evaluate(() => void dispatchEvent(new ErrorEvent('error', { filename: 'extension://content.js' })));
+  expect([await page.locator('#start').count(), await failure.count()]).toEqual([1, 0]);
+});
+
 /** The game's own code, which comes while the player logs in. */
 const path = join(inject('client'), 'assets');
 const [code] = readdirSync(path).filter((file) => file.startsWith('game-'));

@@ -134,6 +134,36 @@ it('fills the window again after something was typed, whether the keyboard goes 
   await expect.poll(place).toEqual(whole);
 });
 
+it('shows its picture while the window changes its size', async () => {
+  const size = page.viewportSize()!;
+  const colour = page.evaluate(
+    () =>
+      new Promise((done) => {
+        const canvas = document.querySelector('canvas')!;
+        const before = canvas.width;
+        // Hears of it after the engine, and before the browser shows the page.
+        new ResizeObserver(() => {
+          if (canvas.width === before) return;
+          const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
+          copy.drawImage(canvas, 0, 0);
+          done([...copy.getImageData(30, 30, 1, 1).data]);
+        }).observe(document.body);
+      }),
+  );
+  await page.setViewportSize({ ...size, width: 600 });
+  expect(await colour).toEqual([0xc0, 0x39, 0x2b, 255]);
+  await page.setViewportSize(size);
+});
+
+it('is as sharp as the monitor to which its window is moved', async () => {
+  const screen = await page.context().newCDPSession(page);
+  const density = () => page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.width / canvas.clientWidth);
+  for (const deviceScaleFactor of [2, 1]) {
+    await screen.send('Emulation.setDeviceMetricsOverride', { ...page.viewportSize()!, deviceScaleFactor, mobile: false });
+    await expect.poll(density).toBe(deviceScaleFactor);
+  }
+});
+
 it('shows everything again after the graphics context was lost', async () => {
   const before = await page.screenshot();
   await run((engine) => engine.loseContext());

@@ -24,7 +24,11 @@ import {
 } from './activities/payments';
 import { claimTarget, countOf, endRace, noteDepth, raceOf, rankingOf, stateOf, targetsOf } from './activities/races';
 
-const [LEVIES, QUICK_FIGHTS, TRIPS, SHIPS, LAYERS] = RACES;
+const LEVIES = raceOf(activityIds.activity_id3)!;
+const QUICK_FIGHTS = raceOf(activityIds.activity_id1301)!;
+const TRIPS = raceOf(activityIds.activity_id1401)!;
+const SHIPS = raceOf(activityIds.activity_id1501)!;
+const LAYERS = raceOf(activityIds.activity_id2401)!;
 const LEVY_TASKS = Object.values(activityTables().levies['2']);
 
 /** What tells of each race, whole and when it has moved. */

@@ -3,10 +3,12 @@ import { useServer } from '../../../test/server';
 import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { EJoinType, Positions } from '../../../src/features/guild/GuildConst';
 import { int64 } from '../../../src/net/int64';
+import type { Received } from '../../../src/net/received';
 import { CAREERS } from '../../../src/features/guild/guildRules';
 import { HeadlessClient } from '../HeadlessClient';
 import { give } from '../wealth';
 import { type Guild, guildOf, guildsOf } from './guild/guilds';
+import { enter } from './guild/life';
 import { strengthened } from './heroes/bonuses';
 import { profileOf } from '../people';
 
@@ -96,6 +98,23 @@ it('a post decides what somebody may do', () => {
   client.ask(10110, { cmd: `职位 ${Leader}` });
   expect(may()).toEqual([1, true, 1, 1, 1, 1]);
   expect(guild.members.get(client.player.id)).toBe(Member);
+});
+
+it('officers see at once whom another one has admitted or sent away', () => {
+  const { client: leader, guild } = newMember();
+  const elder = new HeadlessClient(server);
+  enter(guild, elder.player.id, world, Elder);
+  leader.ask(10110, { cmd: `职位 ${Leader}` });
+  guild.joinType = EJoinType.byApproval;
+  expect(elder.answer(18014, {}).list).toEqual([]);
+  const applicants = [new HeadlessClient(server), new HeadlessClient(server)];
+  for (const one of applicants) one.ask(18004, { id: int64.from(guild.id) });
+  const waiting = () => (elder.heard().findLast(({ id }) => id === 18014)?.data as Received<18014> | undefined)?.list.length;
+  expect(waiting()).toBe(2);
+  for (const [type, { player }] of applicants.entries()) {
+    expect(leader.answer(18015, { role_id: int64.from(player.id), type })).toMatchObject({ res: 1 });
+    expect(waiting()).toBe(1 - type);
+  }
 });
 
 it('who founds a guild pays for it and is joined by others after a notice; the guild ends with its leader', () => {

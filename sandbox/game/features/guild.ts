@@ -40,7 +40,7 @@ import {
   tellHelp,
 } from './guild/deeds';
 import { type Guild, guildOf, guildsOf } from './guild/guilds';
-import { awaitComers, awaitHelp, decideAbout, enter } from './guild/life';
+import { awaitComers, awaitHelp, decide, decideAbout, enter } from './guild/life';
 import {
   apply,
   joinRefusal,
@@ -142,9 +142,7 @@ function answerApplicant(player: Player, id: number, accepts: boolean): Refusal 
     if (!guild.applicants.has(id)) return '申请不存在';
     const refusal = accepts ? joinRefusal(id, guild, player.world) : undefined;
     if (refusal) return refusal;
-    guild.applicants.delete(id);
-    if (accepts) enter(guild, id, player.world);
-    else player.world.findById(id)?.send(18099, { msg: `【${guild.name}】婉拒了你的申请` });
+    decide(guild, id, accepts, player.world);
     return undefined;
   });
 }

@@ -265,6 +265,7 @@ function plunder(player: Player, target: number): Refusal {
   const record = recordOf(start);
   Object.assign(tries, { plunders: tries.plunders + 1, plunderAt: world.now() + snatch_cd });
   const score = day.plunder(id, target, record.result === 1, world.now());
+  for (const reader of readers(player.role.zone_id, world)) reader.send(31209, plunderOf(day.plunders.at(-1)!, world));
   tellInfo(player);
   player.send(31206, { ...answerTo(), get_snatch_score: int64.from(score) });
   player.send(14002, record);

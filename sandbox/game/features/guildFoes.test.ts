@@ -99,7 +99,11 @@ it('a day with the daily boss: points are earned, change hands, and are paid for
   expect(snatch_list.every(({ guild_name, hero_list }) => guild_name !== player.role.guild_name && hero_list.length)).toBe(true);
   const weakest = snatch_list.reduce((one, other) => (one.fc < other.fc ? one : other));
   const share = Math.floor((weakest.boss_score.dataNum + weakest.snatch_score.dataNum) / 4);
+  const { client: onlooker } = newMember(3);
+  onlooker.ask(31210, {});
   expect(client.answer(31206, { id: weakest.id })).toMatchObject({ res: 1, get_snatch_score: int64.from(share) });
+  const { data: news } = onlooker.heard().find(({ id }) => id === 31209)!;
+  expect(news).toMatchObject({ name: player.role.name, score: int64.from(share) });
   expect(client.answer(31206, { id: int64.from(player.id) })).toMatchObject({ res: 0 });
   say(1959);
   // Plunders have moved points, and made none.

@@ -4,6 +4,7 @@ import { ERoundFightType } from '../../../src/battle/FightConst';
 import { EJoinType, Positions } from '../../../src/features/guild/GuildConst';
 import { EBoxType, EGuildWarTeamType, EGuildWarType, EWorship, LEAST_LEVEL } from '../../../src/features/guildWar/GuildWarConst';
 import { int64 } from '../../../src/net/int64';
+import type { Received } from '../../../src/net/received';
 import { nextWeekday } from '../Clock';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
@@ -117,8 +118,13 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
   const boxes = client.answer(18115, {});
   expect([boxes.type, boxes.is_reward]).toEqual([won > 1 ? EBoxType.gold : EBoxType.bronze, 1]);
   // Others have opened theirs before.
+  const onlooker = new HeadlessClient(server);
+  enter(guild, onlooker.player.id, world);
+  onlooker.ask(18115, {});
   const opened = boxes.list.filter(({ id }) => client.answer(18116, { id }).res === 1);
   expect(opened).toHaveLength(1);
+  const { data: seen } = onlooker.heard().findLast(({ id }) => id === 18115)!;
+  expect((seen as Received<18115>).list.filter(({ role_id }) => role_id.dataNum === player.id)).toHaveLength(1);
   expect(lettersOf(player).map(({ subject }) => subject)).toContain('军团战奖励');
   goTo(MONDAY + 1, 0);
   expect([phase(client).status, client.answer(18115, {}).list]).toEqual([noopen, []]);

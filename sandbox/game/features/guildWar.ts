@@ -353,6 +353,7 @@ function openBox(player: Player, id: number): void {
   if (!refusal) {
     box!.owner = player.id;
     give(player, [goods], ENoticeKind.popup);
+    playersIn(guildOf(player.id, player.world)!, player.world).forEach(tellBoxes);
   }
   const { rid: role_id, name: role_name } = player.role;
   player.send(18116, { ...answerTo(refusal), id, item_id: goods.base_id, item_num: goods.num, role_id, role_name });

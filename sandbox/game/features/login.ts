@@ -57,11 +57,19 @@ export const feature: ServerFeature = {
 
     10006(session) {
       const refusal = refusalOf(session, 10006);
-      if (!refusal) tellRole(session);
+      if (!refusal) {
+        session.player!.hasEntered = true;
+        tellRole(session);
+      }
       answer(session, 10006, refusal);
     },
 
     10007(session) {
+      // An open page has outlived its world, and made a role in this one by itself.
+      if (session.player?.hasEntered === false) {
+        session.kick('世界已经重新开始，请重新登录');
+        return;
+      }
       const refusal = refusalOf(session, 10007);
       answer(session, 10007, refusal);
       if (refusal) return;

@@ -1,5 +1,6 @@
 /** Everything that a player can own. */
 import { itemData, type ItemDataConfig } from '../../../src/common/tables/playerTables';
+import { byKey } from '../awards';
 import { sample } from '../sample';
 import { TITLES } from './titles';
 import { ARTIFACTS } from './artifacts';
@@ -32,6 +33,6 @@ export const GOODS: Goods[] = [
 ];
 
 /** The catalogue, by base id. */
-export const ITEMS: Record<string, ItemDataConfig> = Object.fromEntries(GOODS.map((goods) => [goods.id, itemRow(goods)]));
+export const ITEMS: Record<string, ItemDataConfig> = byKey(GOODS, ({ id }) => id, itemRow);
 
 export const tables = [sample(itemData, () => ({ get_data: ITEMS }))];

@@ -32,8 +32,8 @@ export class Stage extends Node {
     return this.stageHeight;
   }
 
+  /** Also where only the screen's density has changed. */
   resize(width: number, height: number): void {
-    if (width === this.stageWidth && height === this.stageHeight) return;
     this.stageWidth = width;
     this.stageHeight = height;
     this.dispatchEvent(new BaseEvent(Stage.RESIZE));

@@ -126,6 +126,8 @@ export class TextInput extends Group {
     if (field instanceof HTMLInputElement) field.type = this.password ? 'password' : 'text';
     field.value = this.content;
     field.setAttribute('autocomplete', 'off');
+    // A phone would write another account's name than the one that was typed on a computer.
+    field.setAttribute('autocapitalize', 'off');
     this.placeField(field);
     field.addEventListener('input', () => {
       // While an input method composes, its unfinished letters don't count yet.

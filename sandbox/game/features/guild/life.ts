@@ -9,7 +9,7 @@ import { say } from '../chat/rooms';
 import { aid, ask, FETE, HELP_GOODS, numberOf, offer, openRequests } from './deeds';
 import { strikeOnce } from './dungeon';
 import { type Guild, guildOf, strangersOn } from './guilds';
-import { apply, join, joinRefusal, playersIn } from './members';
+import { apply, join, joinRefusal, playersIn, tellOfficers } from './members';
 import { standingOf } from './standing';
 
 /** What people do by themselves in guilds where players are. All others stay as they are. */
@@ -111,12 +111,19 @@ function helpPlayers(guild: Guild, world: World): void {
 
 const isLedByPeople = (guild: Guild, world: World) => !world.findById(guild.leader);
 
-function answer(guild: Guild, id: number, world: World): void {
-  if (!guild.applicants.delete(id)) return;
-  const player = world.findById(id);
-  if (!guild.isClosed && !joinRefusal(id, guild, world)) enter(guild, id, world);
-  else player?.send(18099, { msg: `【${guild.name}】婉拒了你的申请` });
+/** An applicant is admitted or sent away. */
+export function decide(guild: Guild, id: number, accepts: boolean, world: World): void {
+  if (accepts) {
+    enter(guild, id, world);
+    return;
+  }
+  guild.applicants.delete(id);
+  tellOfficers(guild, world);
+  world.findById(id)?.send(18099, { msg: `【${guild.name}】婉拒了你的申请` });
 }
+
+const answer = (guild: Guild, id: number, world: World) =>
+  decide(guild, id, !guild.isClosed && !joinRefusal(id, guild, world), world);
 
 /** Players decide themselves about those who want to join them. */
 function answerSomebody(guild: Guild, world: World): void {

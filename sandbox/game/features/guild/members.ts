@@ -100,6 +100,11 @@ export function tellApplicants(player: Player): void {
   player.send(18014, { list: applicants.map((id) => personOf(id, world)) });
 }
 
+/** Somebody has applied, or waits no longer. */
+export function tellOfficers(guild: Guild, world: World): void {
+  for (const player of playersIn(guild, world)) if (isOfficer(guild.members.get(player.id)!)) tellApplicants(player);
+}
+
 /** What stands on a list changes slowly: members only hear of it. */
 export function tellList(player: Player): void {
   const { world } = player;
@@ -157,7 +162,9 @@ export function joinRefusal(id: number, guild: Guild | undefined, world: World):
 }
 
 export function join(guild: Guild, id: number, world: World, post = Member): void {
+  const asked = guildsOf(world).list.filter((one) => one.applicants.has(id));
   guildsOf(world).join(guild, id, post);
+  for (const one of asked) tellOfficers(one, world);
   const player = world.findById(id);
   if (player) {
     setRole(player, roleIn(guild, post));
@@ -209,8 +216,8 @@ export function rename(guild: Guild, name: string, world: World): void {
   }
 }
 
-/** Somebody would like to join; officers hear of it. */
+/** Somebody would like to join. */
 export function apply(guild: Guild, id: number, world: World): void {
   guild.applicants.add(id);
-  for (const player of playersIn(guild, world)) if (isOfficer(guild.members.get(player.id)!)) tellApplicants(player);
+  tellOfficers(guild, world);
 }

@@ -26,6 +26,7 @@ export class HeroSealDsProgressItem extends skinned(ItemRenderer<SealDsProgressE
 
   constructor() {
     super();
+    this.bar.labelFunction = undefined;
     CommonUtils.regUiClickEffect(this.btn);
     this.btn.addEventListener(Touch.tap, this.cultivate, this);
   }
