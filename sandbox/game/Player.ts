@@ -16,7 +16,7 @@ export class Player {
   readonly createdAt: number;
   /** When he last came or went. */
   lastSeen: number;
-  /** He has played: his role was not only made. */
+  /** His role has been played, and not only made. */
   hasEntered = false;
   /** In all visits that are over. */
   secondsOnline = 0;

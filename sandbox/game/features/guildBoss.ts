@@ -193,7 +193,8 @@ function awaitNext(player: Player): void {
     const isPlunder = next >= phasesOn(next).plunder[0];
     const [blow, plunder] = [day.blows.at(-1), day.plunders.at(-1)];
     for (const one of listening) {
-      if (isPlunder && plunder) one.send(31209, plunderOf(plunder, world));
+      // Who finds nothing to take leaves the last plunder as it was, and that was told before.
+      if (isPlunder && plunder && plunder.time >= next) one.send(31209, plunderOf(plunder, world));
       else if (!isPlunder && blow) one.send(31212, { name: calledIn(world, blow.id), damage: int64.from(blow.damage) });
     }
     awaitNext(reader);

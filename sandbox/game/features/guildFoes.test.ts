@@ -104,6 +104,12 @@ it('a day with the daily boss: points are earned, change hands, and are paid for
   expect(client.answer(31206, { id: weakest.id })).toMatchObject({ res: 1, get_snatch_score: int64.from(share) });
   const { data: news } = onlooker.heard().find(({ id }) => id === 31209)!;
   expect(news).toMatchObject({ name: player.role.name, score: int64.from(share) });
+  const told = [JSON.stringify(news)];
+  for (let i = 0; i < 600; i++) {
+    pass(10);
+    for (const { id, data } of onlooker.ask(31210, {})) if (id === 31209) told.push(JSON.stringify(data));
+  }
+  expect(new Set(told).size, 'nobody hears of a plunder twice').toBe(told.length);
   expect(client.answer(31206, { id: int64.from(player.id) })).toMatchObject({ res: 0 });
   say(1959);
   // Plunders have moved points, and made none.
