@@ -16,8 +16,6 @@ export class Player {
   readonly createdAt: number;
   /** When he last came or went. */
   lastSeen: number;
-  /** His role has been played, and not only made. */
-  hasEntered = false;
   /** In all visits that are over. */
   secondsOnline = 0;
   readonly role: RoleState;

@@ -66,9 +66,9 @@ export class Session {
     this.world.clock.catchUp();
     enter?.(this, data);
     const { player } = this;
+    player?.asked.add(id);
     if (!reply || !player) return;
     this.isInGame = true;
-    player.asked.add(id);
     reply(player, data);
     player.outbox.flush();
   }

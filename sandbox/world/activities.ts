@@ -81,6 +81,9 @@ export const RACES: readonly Race[] = [
   { id: activity_id2401, name: '大汉皇陵', counts: EDeed.layers, targets: targets([1, 2, 4, 6, 9, 12, 16, 20], 1000110, 2) },
 ];
 
+export const raceOf = (id: number): Race | undefined => RACES.find((race) => race.id === id);
+const LEVIES = raceOf(activity_id3)!;
+
 /** First and last place, and what they bring: famous tokens, gold, and strategy for the first three. */
 const BRACKETS: readonly [from: number, to: number, tokens: number, gold: number, strategy?: number][] = [
   [1, 1, 10, 1000, 4000],
@@ -104,7 +107,7 @@ export const rewardOfPlace = (place: number): Goods => forPlace(BRACKETS.find(([
 /** The server's races have a round of the tables each, and keys for its brackets. */
 export const roundOf = (race: number): number => race * 1000 + 1;
 const keyOf = (race: number, bracket: number): number => race * 100 + 11 + bracket;
-const ranked = RACES.filter(({ id }) => id !== activity_id3);
+const ranked = RACES.filter((race) => race !== LEVIES);
 
 // ---- Markets
 
@@ -396,10 +399,10 @@ export const activityTables = () => ({
   },
   levies: {
     '2': byKey(
-      RACES[0].targets,
-      (target) => 1 + RACES[0].targets.indexOf(target),
+      LEVIES.targets,
+      (target) => 1 + LEVIES.targets.indexOf(target),
       (target) => ({
-        id: 1 + RACES[0].targets.indexOf(target),
+        id: 1 + LEVIES.targets.indexOf(target),
         activity_id: activity_id3 as number,
         type: EAchieveType.taxesLevy as number,
         name: `税金征收${target.times}次`,

@@ -3,7 +3,7 @@ import { RankType } from '../../../src/features/rank/RankConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { ETaskState } from '../../../src/player/goals/Goal';
-import { activityTables, type Race, RACES, TOKENS } from '../../world/activities';
+import { activityTables, type Race, raceOf, RACES, TOKENS } from '../../world/activities';
 import { answerTo, type Refusal } from '../answers';
 import type { Reward } from '../goodsRules';
 import type { Player } from '../Player';
@@ -22,7 +22,7 @@ import {
   paymentsOf,
   takePack,
 } from './activities/payments';
-import { claimTarget, countOf, endRace, noteDepth, raceOf, rankingOf, stateOf, targetsOf } from './activities/races';
+import { claimTarget, countOf, endRace, noteDepth, rankingOf, stateOf, targetsOf } from './activities/races';
 
 const LEVIES = raceOf(activityIds.activity_id3)!;
 const QUICK_FIGHTS = raceOf(activityIds.activity_id1301)!;

@@ -56,6 +56,7 @@ function dayFor({ role: { zone_id: zone }, world }: Pick<Player, 'role' | 'world
       const player = world.findById(id);
       if (player) logOf(player).unshift(plunder);
     }
+    for (const reader of readers(zone, world)) reader.send(31209, plunderOf(plunder, world));
   });
 }
 
@@ -190,21 +191,20 @@ function awaitNext(player: Player): void {
     const [reader] = listening;
     if (!reader) return;
     const day = dayFor(reader);
-    const isPlunder = next >= phasesOn(next).plunder[0];
-    const [blow, plunder] = [day.blows.at(-1), day.plunders.at(-1)];
-    for (const one of listening) {
-      // Who finds nothing to take leaves the last plunder as it was, and that was told before.
-      if (isPlunder && plunder && plunder.time >= next) one.send(31209, plunderOf(plunder, world));
-      else if (!isPlunder && blow) one.send(31212, { name: calledIn(world, blow.id), damage: int64.from(blow.damage) });
+    const blow = day.blows.at(-1);
+    if (blow && next < phasesOn(next).plunder[0]) {
+      for (const one of listening) one.send(31212, { name: calledIn(world, blow.id), damage: int64.from(blow.damage) });
     }
     awaitNext(reader);
   });
 }
 
 function read(player: Player): Day {
+  // What happened while nobody read stands in the list that he gets.
+  const day = dayFor(player);
   readerOf(player).until = player.world.now() + READS;
   awaitNext(player);
-  return dayFor(player);
+  return day;
 }
 
 // ---- Fights
@@ -266,7 +266,6 @@ function plunder(player: Player, target: number): Refusal {
   const record = recordOf(start);
   Object.assign(tries, { plunders: tries.plunders + 1, plunderAt: world.now() + snatch_cd });
   const score = day.plunder(id, target, record.result === 1, world.now());
-  for (const reader of readers(player.role.zone_id, world)) reader.send(31209, plunderOf(day.plunders.at(-1)!, world));
   tellInfo(player);
   player.send(31206, { ...answerTo(), get_snatch_score: int64.from(score) });
   player.send(14002, record);

@@ -117,10 +117,10 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
   const { win_line_num: won } = client.answer(18105, {}).list[0];
   const boxes = client.answer(18115, {});
   expect([boxes.type, boxes.is_reward]).toEqual([won > 1 ? EBoxType.gold : EBoxType.bronze, 1]);
-  // Others have opened theirs before.
   const onlooker = new HeadlessClient(server);
   enter(guild, onlooker.player.id, world);
   onlooker.ask(18115, {});
+  // Others have opened theirs before.
   const opened = boxes.list.filter(({ id }) => client.answer(18116, { id }).res === 1);
   expect(opened).toHaveLength(1);
   const { data: seen } = onlooker.heard().findLast(({ id }) => id === 18115)!;

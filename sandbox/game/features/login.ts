@@ -57,16 +57,13 @@ export const feature: ServerFeature = {
 
     10006(session) {
       const refusal = refusalOf(session, 10006);
-      if (!refusal) {
-        session.player!.hasEntered = true;
-        tellRole(session);
-      }
+      if (!refusal) tellRole(session);
       answer(session, 10006, refusal);
     },
 
     10007(session) {
       // An open page has outlived its world, and made a role in this one by itself.
-      if (session.player?.hasEntered === false) {
+      if (session.player && !session.player.asked.has(10006)) {
         session.kick('世界已经重新开始，请重新登录');
         return;
       }

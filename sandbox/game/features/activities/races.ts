@@ -1,7 +1,7 @@
 import { activityIds } from '../../../../src/features/activities/DesenoActivityConst';
 import { RankType } from '../../../../src/features/rank/RankConst';
 import { ETaskState } from '../../../../src/player/goals/Goal';
-import { type Race, RACES, rewardOfPlace, roundOf as roundIdOf } from '../../../world/activities';
+import { type Race, rewardOfPlace, roundOf as roundIdOf } from '../../../world/activities';
 import type { Refusal } from '../../answers';
 import { merged, type Reward } from '../../goodsRules';
 import { sendMail } from '../../mail';
@@ -165,5 +165,3 @@ export function endRace(player: Player, race: Race): void {
     sendMail(player, `${race.name}排行奖励`, `活动已经结束，主公位列第${place}名，奖励请查收。`, asRewards(rewardOfPlace(place)));
   }
 }
-
-export const raceOf = (id: number): Race | undefined => RACES.find((race) => race.id === id);
