@@ -91,12 +91,12 @@ export class FightCtrl extends CtrlBase<FightModel> {
 
   // ---- Fights
 
-  /** Whoever would begin a fight while another one is shown, or on its way, is told so. */
-  isBusy(whileWatching = BUSY): boolean {
+  /** Whether a fight can begin; if another one is shown, or on its way, the player hears so. */
+  isReadyOrSaysSo(whileWatching = BUSY): boolean {
     const isFighting = EntityMgr.getInstance().getIsFighting();
-    const isBusy = isFighting || this.isComing;
-    if (isBusy) GlobalCtrl.getInstance().showErrorMsg(isFighting ? whileWatching : BUSY);
-    return isBusy;
+    const isReady = !isFighting && !this.isComing;
+    if (!isReady) GlobalCtrl.getInstance().showErrorMsg(isFighting ? whileWatching : BUSY);
+    return isReady;
   }
 
   /** One that comes while another is shown is dropped. */
@@ -136,7 +136,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   }
 
   send14009(record_id: int64): void {
-    if (this.isBusy('战斗中无法查看录像')) return;
+    if (!this.isReadyOrSaysSo('战斗中无法查看录像')) return;
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     NetMgr.getInstance().sendMsg(NProtoNum.S14009, { record_id });
   }

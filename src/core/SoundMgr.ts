@@ -249,9 +249,12 @@ export class SoundMgr {
     const info = this.m_heroFreeSoundInfo.find(({ useObj }) => useObj === window);
     if (!info) return;
     this.m_heroFreeSoundInfo = this.m_heroFreeSoundInfo.filter((one) => one !== info);
-    for (const id of info.loadModelIds) this.removeSoundCache(voiceOf(id));
-    // A voice that is still on its way is given back when it comes, unless another window waits for it.
-    const isWanted = this.m_heroFreeSoundInfo.some(({ curModeld }) => curModeld === info.curModeld);
-    if (info.curModeld && !isWanted) this.m_loadingSound.delete(this.fixSoundUrl(voiceOf(info.curModeld)));
+    const awaited = this.m_heroFreeSoundInfo.map(({ curModeld }) => curModeld);
+    for (const id of [...info.loadModelIds, info.curModeld]) {
+      if (awaited.includes(id)) continue;
+      this.removeSoundCache(voiceOf(id));
+      // One that is still on its way is given back when it comes.
+      this.m_loadingSound.delete(this.fixSoundUrl(voiceOf(id)));
+    }
   }
 }

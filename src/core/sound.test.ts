@@ -139,4 +139,12 @@ describe('voices of heroes', () => {
     sounds.removeFreeSoundUse(second);
     expect(held()).toEqual([]);
   });
+
+  it('that were skipped while they loaded are given back with the window', () => {
+    for (const id of [101, 102, 103, 104]) sounds.playHeroFreeSound(id, first);
+    sounds.removeFreeSoundUse(first);
+    for (const id of [101, 102, 103, 104]) arrive('sound', `hero/${id}_f`);
+    pass(16);
+    expect(held()).toEqual([]);
+  });
 });

@@ -151,7 +151,12 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     const fits = width === stage.width && (overlayHasFocus() ? height <= stage.height : height === stage.height);
     if (!width || !height || (fits && isSharp())) return;
     // The field on the page doesn't move with the game's.
-    if (overlayHasFocus()) (document.activeElement as HTMLElement).blur();
+    if (overlayHasFocus()) {
+      const field = document.activeElement as HTMLElement;
+      field.blur();
+      // Browsers don't tell it while the player looks into another window.
+      field.dispatchEvent(new Event('blur'));
+    }
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
     // It keeps its height, as the canvas does, while the keyboard takes half the window away.

@@ -1,14 +1,15 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { attemptsOf, watchOf } from '../../sandbox/game/features/guild/dungeon';
 import { guildsOf } from '../../sandbox/game/features/guild/guilds';
 import { setPost } from '../../sandbox/game/features/guild/members';
 import { skillsOf } from '../../sandbox/game/features/guild/skills';
 import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
+import { amountOf } from '../../sandbox/game/wealth';
 import type { World } from '../../sandbox/game/World';
 import { placeTwoArtifacts } from '../../test/artifacts';
 import { playOnSlowLine } from '../../test/slowLine';
 import { useTime } from '../../test/time';
-import { tap } from '../../test/views';
+import { tap, within } from '../../test/views';
 import { useWholeClient } from '../../test/wholeClient';
 import type { ComNormalAlertUi } from '../common/alert/ComNormalAlertUi';
 import { ViewConst } from '../core/views/ViewConst';
@@ -23,10 +24,20 @@ import { EJoinType, GuildConst, Positions } from '../features/guild/GuildConst';
 import { GuildCtrl } from '../features/guild/GuildCtrl';
 import { HangupCtrl } from '../features/idle/HangupCtrl';
 import type { HgQuickUi } from '../features/idle/HgQuickUi';
+import { ChargeTier } from '../features/recharge/ChargeTier';
+import { RechargePrivilegeShopItem } from '../features/recharge/RechargePrivilegeShopUi';
+import { GrowUpFundUi } from '../features/welfare/GrowUpFundUi';
 import { int64 } from '../net/int64';
+import { NetMgr } from '../net/NetMgr';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
+import { PropsConst } from '../player/items/PropsConst';
+import { RechargeConst } from '../player/payments/RechargeConst';
+import { RechargeCtrl } from '../player/payments/RechargeCtrl';
+import { WelfareConst } from '../player/payments/WelfareConst';
+import { WelfareCtrl } from '../player/payments/WelfareCtrl';
+import { OfferRow } from '../player/widgets/OfferRow';
 
-useWholeClient();
+const stage = useWholeClient();
 const pass = useTime();
 
 const { aletNormalUi, heroBuyGirdUi, guildRecruitUi, guildSkillResetUi } = ViewConst;
@@ -129,4 +140,78 @@ it('whoever can gain no travel points pays for a quick fight what its button has
   }
   play(1000);
   expect([read.length > 2, fights().map(({ cost }) => cost)]).toEqual([true, read]);
+});
+
+type Goods = [baseId: number, num: number][];
+const inWords = (price: number, goods: Goods): string => `${price}: ${goods.join(' ')}`;
+const offer = (button: Node, goods: Goods = []) => {
+  const price = Number(/\d+/.exec(textOf(button)) ?? 0);
+  return { button, goods, words: inWords(price, goods) };
+};
+
+/** What a row offers; nothing where it is gone. */
+function offerOf(row: Node): ReturnType<typeof offer> | undefined {
+  if (row instanceof ChargeTier) {
+    const gift = row.givenImg.visible ? 0 : Number(row.giftLab.text);
+    return offer(row.buyBtn, [[PropsConst.BASE_ID_GOLD, Number(row.goldLab.text) + gift]]);
+  }
+  if (row instanceof RechargePrivilegeShopItem || row instanceof GrowUpFundUi) {
+    return row.buyBtn.visible && row.buyBtn.enabled ? offer(row.buyBtn) : undefined;
+  }
+  if (!(row instanceof OfferRow) || row.data!.isOver || row.data!.isClaimed || row.data!.isDim) return undefined;
+  const rewards = row.awardList.shown.flat() as { base_id: number; quantity: number }[];
+  return offer(
+    row.takeBtn,
+    rewards.map(({ base_id, quantity }) => [base_id, quantity]),
+  );
+}
+
+const { charge, dayGift, privilegeShop, growUpGift } = RechargeConst.tabType;
+const { giftWeek, giftMonth, growUpFund } = WelfareConst.tabType;
+const hall = (tab: number) => RechargeCtrl.getInstance().showRechargeView(tab);
+const welfare = (tab: number) => WelfareCtrl.getInstance().openWelfareUi(tab);
+
+it.each([
+  ['gold', () => hall(charge)],
+  ['gifts of the day', () => hall(dayGift)],
+  ['privileges', () => hall(privilegeShop)],
+  ['growth gifts', () => hall(growUpGift)],
+  [
+    'growth gifts for gold',
+    () => {
+      vi.spyOn(NetMgr.getInstance(), 'getOpenServerTime').mockReturnValue(Infinity);
+      hall(growUpGift);
+    },
+  ],
+  ['gifts of the week', () => welfare(giftWeek)],
+  ['gifts of the month', () => welfare(giftMonth)],
+  ['the fund and its rewards', () => welfare(growUpFund)],
+])('whoever takes %s gets what he has read, for the price on the button', async (_, open) => {
+  const { play, player } = await playOnSlowLine(pass, {
+    prepare: (server) => void Object.assign(server.player.role, { gold: 1e6, lev: 200 }),
+  });
+  open();
+  play(1000);
+  const read: string[] = [];
+  const got: string[] = [];
+  const timesRead = ({ words }: { words: string }) => read.filter((one) => one === words).length;
+  /** One of each in turn, at most four times: a day's gift comes three times. */
+  const next = () => {
+    stage.validateNow();
+    const offers = within(stage).flatMap((node) => offerOf(node) ?? []);
+    return offers.sort((a, b) => timesRead(a) - timesRead(b)).find((one) => timesRead(one) < 4);
+  };
+  for (let wanted = next(); wanted; wanted = next()) {
+    const { button, goods, words } = wanted;
+    const { money, gold } = player.role;
+    const before = goods.map(([id]) => amountOf(player, id));
+    read.push(words);
+    tap(button);
+    play(2000);
+    const paid = Math.max(player.role.money - money, gold - player.role.gold);
+    const gained = goods.map(([id], i): Goods[number] => [id, amountOf(player, id) - before[i]]);
+    got.push(inWords(paid, gained));
+  }
+  expect(read).not.toEqual([]);
+  expect(got).toEqual(read);
 });

@@ -68,6 +68,8 @@ it('takes letters from input methods only when they are finished, and no more th
   await keyboard.send('Input.insertText', { text: '关羽' });
   // In Safari the key that ended the word comes only now.
   await page.locator('input').dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  // The player looks into another window and comes back.
+  await page.locator('input').dispatchEvent('blur');
   await page.keyboard.type('123');
   // Nor does it push out what was there.
   await page.keyboard.press('Home');

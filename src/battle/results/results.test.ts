@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { catalogue, messageWith, useGame } from '../../../test/game';
+import { catalogue, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -7,6 +7,8 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import { ERewardKind } from '../../player/bag/HeldRewards';
 import { BackpackGetAwardTipsUi } from '../../player/rewards/BackpackGetAwardTipsUi';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FightConst } from '../FightConst';
@@ -18,7 +20,7 @@ import { FightExchangSuccessUi } from './FightExchangSuccessUi';
 import { FightFailUi } from './FightFailUi';
 import { FightSuccessUi } from './FightSuccessUi';
 
-const log = useGame({ item_data: catalogue({ 1: {} }) });
+const log = useGame({ item_data: catalogue({ 1: {} }) }, BackpackCtrl.getInstance());
 const views = useViews();
 const pass = useTime();
 const FRAME = 10;
@@ -108,6 +110,12 @@ it.each([
 ])('at level %i and after payments of %i yuan a fight can be skipped: %s', (lev, money, can) => {
   vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockReturnValue(Object.assign(new RoleInfo(), { lev, money }));
   expect([FightCtrl.getInstance().getIsJump(), log.tips.length]).toEqual([can, can ? 0 : 1]);
+});
+
+it('what a fight has brought is shown once', () => {
+  receive(17021, { notice_type: ERewardKind.fight, list: [{ base_id: 1, num: 3 }] });
+  for (let fights = 0; fights < 2; fights++) FightCtrl.getInstance().showExpeditionFightSuccess();
+  expect(log.opened).toEqual([ViewConst.fightSuccessUi]);
 });
 
 it('a victory shows its rewards row by row', () => {

@@ -27,7 +27,7 @@ type Style = Partial<TextStyle>;
 const BRIGHT = ['#8bff70', '#67b6ff', '#dd53ff', '#ffba00', '#ff3a3a', '#fff331'];
 const DARK = ['#448822', '#1c76c8', '#ac60c0', '#da720d', '#ce4848', '#fff331'];
 
-/** Names by office level: on paper, and on pictures with their outline. */
+/** Names by office level. */
 export const OFFICE_COLOURS = [
   '#b78a5d',
   '#86c327',
@@ -44,6 +44,24 @@ export const OFFICE_COLOURS = [
   '#ea4d23',
   '#db0000',
 ];
+/** Deep enough to be read on rows of paper. */
+const OFFICE_ON_PAPER = [
+  '#926e49',
+  '#578116',
+  '#42833d',
+  '#2c8367',
+  '#1e8092',
+  '#2a7bb1',
+  '#4475be',
+  '#845fd1',
+  '#ab4cc2',
+  '#b14ea9',
+  '#9e6a18',
+  '#b75b12',
+  '#d1441e',
+  '#db0000',
+];
+/** For pictures, each with its outline. */
 const OFFICE_OUTLINED = [
   ['#ffffff', '#83523c'],
   ['#86c327', '#495815'],
@@ -73,7 +91,7 @@ const BLACK_OUTLINE = { outline: '#000000', outlineWidth: 2 };
 
 const row = (first: number, styles: Style[]): Record<number, Style> =>
   Object.fromEntries(styles.map((style, i) => [first + i, style]));
-const officeNames = OFFICE_COLOURS.map((colour) => ({ colour, size: 22 }));
+const officeNames = (colours: string[]) => colours.map((colour) => ({ colour, size: 22 }));
 
 /** Styles by the numbers that tables and rules use. */
 const NUMBERED = numbered({
@@ -82,9 +100,9 @@ const NUMBERED = numbered({
   ...byCode(76, 187, BRIGHT, 18),
   ...byCode(34, 184, DARK, 24, YELLOW_OUTLINE),
   ...byCode(45, 185, DARK, 20, YELLOW_OUTLINE),
-  ...row(119, officeNames),
-  ...row(133, officeNames),
-  ...row(147, officeNames),
+  ...row(119, officeNames(OFFICE_COLOURS)),
+  ...row(133, officeNames(OFFICE_ON_PAPER)),
+  ...row(147, officeNames(OFFICE_ON_PAPER)),
   ...row(
     162,
     OFFICE_OUTLINED.map(([colour, outline]) => ({ colour, outline, outlineWidth: 2, size: 20 })),
@@ -113,7 +131,7 @@ const NUMBERED = numbered({
   180: { ...HEAVY, colour: '#fff8e2', size: 14, ...BLACK_OUTLINE },
   // Quiet lines on paper and on lacquer.
   14: { colour: '#6f462c', size: 20 },
-  17: { colour: '#9a8b74', size: 20 },
+  17: { colour: '#857660', size: 20 },
   35: { colour: INK, size: 22 },
   36: { colour: CREAM, size: 22 },
   37: { colour: '#b32a1e', size: 22 },

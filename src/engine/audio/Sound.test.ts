@@ -92,6 +92,14 @@ it('begins its music with the first touch and drops the effects that came before
   expect(sounding).toEqual(['music 1.25', 'music 9.25', 'effect 1']);
 });
 
+it('begins its music with the next touch, too, when the system has given the sound back by itself', async () => {
+  const { unlockAudio, music } = await load();
+  music.play(0, 1);
+  state = 'running';
+  unlockAudio();
+  await vi.waitFor(() => expect(sounding).toHaveLength(2));
+});
+
 it('plays as often as told, over itself, and tells of each end', async () => {
   state = 'running';
   const { effect } = await load();

@@ -16,7 +16,8 @@ function audio(): AudioContext | undefined {
 /** The first touch calls this, and every one after a phone call took the sound away. */
 export function unlockAudio(): void {
   const sound = audio();
-  if (!sound || sound.state === 'running') return;
+  // After a call the system may have given the sound back by itself.
+  if (!sound || (sound.state === 'running' && !waitingForTouch.size)) return;
   sound.resume().then(
     () => {
       for (const channel of [...waitingForTouch]) channel.begin();

@@ -13,8 +13,11 @@ export interface TouchOwner {
 /** A touch this soon after a tap, and this near to it, is the second half of a double tap. Milliseconds, stage pixels. */
 const DOUBLE_TAP = { time: 500, distance: 30 };
 
-/** A finger that has lain still for longer than this may belong to the hand that holds the phone. Milliseconds, stage pixels. */
-const REST = { time: 600, distance: 10 };
+/** A finger rolls this far while it taps or lies still. Stage pixels. */
+const ROLL = 10;
+
+/** One that has lain still for longer than this may belong to the hand that holds the phone. Milliseconds. */
+const REST = 600;
 
 /** Whoever moves further over a list wants to see more of it, also where there is no more. Stage pixels. */
 const SWIPE = 40;
@@ -29,8 +32,9 @@ export class TouchInput {
   private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
   private tapCount = 0;
   private latest: { x: number; y: number; time: number } | undefined;
-  private start = { x: 0, y: 0, time: 0 };
-  private hasMoved = false;
+  private start = { x: 0, y: 0 };
+  /** Where the finger lies, and since when. */
+  private rest = { x: 0, y: 0, time: 0 };
   /** The running touch began on a list, whether that can move or not. */
   isOverList = false;
   /** Whatever happens just now the player has tapped for. */
@@ -58,7 +62,8 @@ export class TouchInput {
     if (this.isResting) this.cancel();
     if (this.pointer !== undefined) return;
     this.pointer = pointer;
-    this.start = { x, y, time: clock() };
+    this.start = { x, y };
+    this.rest = { x, y, time: clock() };
     const node = this.nodeAt(x, y);
     this.owner = this.isSecondHalf(x, y) || !this.stage.wasInSight(node, time) ? NOBODY : undefined;
     if (this.owner) return;
@@ -68,7 +73,7 @@ export class TouchInput {
 
   move(pointer: number, x: number, y: number): void {
     if (pointer !== this.pointer) return;
-    this.hasMoved ||= this.distanceTo(x, y) > REST.distance;
+    if (Math.hypot(x - this.rest.x, y - this.rest.y) > ROLL) this.rest = { x, y, time: clock() };
     if (this.owner) this.owner.touchMoved(x, y);
     else this.nodeAt(x, y).dispatchEvent(new TouchEvent(Touch.move, x, y));
   }
@@ -84,14 +89,25 @@ export class TouchInput {
     }
     const node = this.nodeAt(x, y);
     node.dispatchEvent(new TouchEvent(Touch.end, x, y));
+    if (!began) return;
     if (node === began && !isSwipe) {
-      this.tapCount++;
-      this.latest = { x, y, time: clock() };
-      this.isTapping = true;
-      if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
-      this.isTapping = false;
-      this.lastTap = { node, x, y, time: clock() };
-    } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
+      this.tap(began);
+      return;
+    }
+    if (began.destroyed) return;
+    began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
+    // Many things shrink or grow under the finger. They have their size back now: whoever came down on their edge means them.
+    if (this.distanceTo(x, y) < ROLL && this.nodeAt(this.start.x, this.start.y) === began) this.tap(began);
+  }
+
+  private tap(node: Node): void {
+    const { x, y } = this.start;
+    this.tapCount++;
+    this.latest = { x, y, time: clock() };
+    this.isTapping = true;
+    if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
+    this.isTapping = false;
+    this.lastTap = { node, x, y, time: clock() };
   }
 
   /** The system took the finger away: a call, a gesture, a lost pointer. Without a pointer: whichever is down. */
@@ -132,11 +148,11 @@ export class TouchInput {
     this.pointer = undefined;
     this.began = undefined;
     this.owner = undefined;
-    this.hasMoved = this.isOverList = false;
+    this.isOverList = false;
   }
 
   private get isResting(): boolean {
-    return this.pointer !== undefined && !this.hasMoved && clock() - this.start.time > REST.time;
+    return this.pointer !== undefined && clock() - this.rest.time > REST;
   }
 
   private distanceTo(x: number, y: number): number {

@@ -47,6 +47,16 @@ describe('touches', () => {
     expect(heard).toEqual(['a Begin', 'b Move', 'b End', 'a ReleaseOutside']);
   });
 
+  it('are a tap at the edge of what shrinks under the finger, too, and where it rolls off', () => {
+    const card = box('card', 0);
+    card.addEventListener(Touch.begin, () => (card.scale = 0.9));
+    for (const type of [Touch.end, Touch.releaseOutside]) card.addEventListener(type, () => (card.scale = 1));
+    touch([95, 50]);
+    touch([95, 50], [102, 50]);
+    touch([95, 50], [105, 50]);
+    expect(heard.filter((one) => one.endsWith('Tap'))).toEqual(['card Tap', 'card Tap']);
+  });
+
   it.each([
     ['the innermost node that takes them', true, true, ['inner Tap', 'outer Tap']],
     ['the node around one that takes none', true, false, ['outer Tap']],
@@ -120,18 +130,28 @@ describe('a second finger', () => {
   const pass = useTime();
 
   it.each([
-    ['is ignored while the first one may still tap', 300, 10, ['a Begin', 'a End', 'a Tap']],
-    ['is ignored while the first one drags', 900, 40, ['a Begin', 'a Move', 'a End', 'a Tap']],
-    ['taps while the first one only holds the phone', 900, 10, ['a Begin', 'a Cancel', 'b Begin', 'b End', 'b Tap']],
-  ])('%s', (_, time, x, expected) => {
+    ['is ignored while the first one may still tap', [[10, 300]], ['a Begin', 'a End', 'a Tap']],
+    [
+      'is ignored while the first one drags',
+      [
+        [10, 900],
+        [40, 300],
+      ],
+      ['a Begin', 'a Move', 'a End', 'a Tap'],
+    ],
+    ['taps while the first one only holds the phone', [[10, 900]], ['a Begin', 'a Cancel', 'b Begin', 'b End', 'b Tap']],
+    ['taps also when that one had rolled there', [[40, 900]], ['a Begin', 'a Move', 'a Cancel', 'b Begin', 'b End', 'b Tap']],
+  ])('%s', (_, stays, expected) => {
     box('a', 0);
     box('b', 100);
     stage.touch.begin(1, 10, 10);
-    if (x > 10) stage.touch.move(1, x, 10);
-    pass(time);
+    for (const [x, time] of stays) {
+      if (x > 10) stage.touch.move(1, x, 10);
+      pass(time);
+    }
     stage.touch.begin(2, 150, 10);
     stage.touch.end(2, 150, 10);
-    stage.touch.end(1, x, 10);
+    stage.touch.end(1, stays.at(-1)![0], 10);
     expect(heard).toEqual(expected);
   });
 });

@@ -1,5 +1,4 @@
 import { contained, reportError } from '../errors';
-import { clock } from './clock';
 
 interface Entry {
   readonly callback: FrameCallback;
@@ -14,8 +13,11 @@ export type FrameCallback = (elapsed: number) => void;
 /** While the page is hidden browsers draw no frames; this often the loop then runs by a timer. */
 const HIDDEN_INTERVAL = 250;
 
-/** Screens that show more than a hundred pictures a second get every other one: the battery lasts longer for it. */
-const SHORTEST_FRAME = 10;
+/**
+ * Screens that show more than a hundred pictures a second get every other one: the battery lasts longer for it. A frame of 100
+ * a second takes 10 milliseconds; one of 120 takes 8.3, and Safari counts 8 or 9.
+ */
+const SHORTEST_FRAME = 9.2;
 
 /**
  * The engine's heartbeat: calls everybody once per frame, in the order of registration. One added in a frame runs
@@ -95,7 +97,7 @@ export class Ticker {
   }
 
   start(): void {
-    this.lastTime = clock();
+    this.lastTime = performance.now();
     document.addEventListener('visibilitychange', () => this.schedule());
     this.schedule();
   }
@@ -107,9 +109,9 @@ export class Ticker {
     else this.frameRequest = requestAnimationFrame(this.step);
   }
 
-  private readonly step = (): void => {
+  /** The browser tells when the frame began: that is even, however late it calls. A timer tells nothing. */
+  private readonly step = (time = performance.now()): void => {
     this.schedule();
-    const time = clock();
     const elapsed = time - this.lastTime;
     if (elapsed < SHORTEST_FRAME) return;
     this.lastTime = time;
@@ -124,7 +126,7 @@ export class Ticker {
 
   resume(): void {
     this.paused = false;
-    this.lastTime = clock();
+    this.lastTime = performance.now();
   }
 }
 

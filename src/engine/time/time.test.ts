@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { collectErrors } from '../../../test/errors';
 import { ease } from './ease';
 import { Ticker, ticker } from './Ticker';
@@ -29,6 +29,29 @@ describe('Ticker', () => {
     expect(errors).toEqual(['a frame callback: oops']);
     loop.tick(16);
     expect(ran).toEqual(['first', 'second', 'first', 'second', 'added']);
+  });
+
+  it.each([
+    [60, 60],
+    [100, 100],
+    [120, 60],
+    [144, 72],
+  ])('draws evenly on a screen of %i pictures a second: %i of them', (rate, drawn) => {
+    let show: FrameRequestCallback = () => {};
+    vi.stubGlobal('document', { addEventListener: () => {} });
+    vi.stubGlobal('cancelAnimationFrame', () => {});
+    vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => (show = callback));
+    const loop = new Ticker();
+    const frames: number[] = [];
+    loop.add((elapsed) => frames.push(elapsed));
+    loop.start();
+    const start = performance.now() + 1000;
+    // Not every browser tells parts of a millisecond.
+    for (let i = 0; i <= rate; i++) show(start + Math.floor((i * 1000) / rate));
+    vi.unstubAllGlobals();
+    frames.shift();
+    expect(frames).toHaveLength(drawn);
+    expect(Math.max(...frames) - Math.min(...frames)).toBeLessThan(1.5);
   });
 });
 

@@ -143,7 +143,10 @@ export class TextInput extends Group {
       // An input method's own keys have this code; Safari sends the one that ends a word when it no longer composes.
       if (!this.multiline && key === 'Enter' && !isComposing && keyCode !== INPUT_METHOD) field.blur();
     });
-    field.addEventListener('blur', () => this.finish());
+    field.addEventListener('blur', () => {
+      // The player looks into another window: the browser gives the keyboard back to this field.
+      if (document.activeElement !== field) this.finish();
+    });
     overlay.append(field);
     field.focus();
     this.refresh();

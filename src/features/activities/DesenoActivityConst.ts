@@ -90,7 +90,7 @@ export const DesenoActivityConst = {
   tabType,
 
   /** All activities there are. */
-  SCMD_19002: eventOf('SCMD_19002'),
+  SCMD_19002: eventOf<[isFirst: boolean]>('SCMD_19002'),
   /** Something is new of an activity: it has begun or ended, or the player has got on with it. */
   UPDATE_ACTIVITY_SINGLE_EVT: eventOf<[activity: number]>('UPDATE_ACTIVITY_SINGLE_EVT'),
   /** What can be claimed has changed. */

@@ -62,7 +62,7 @@ export class DesenoActivityModel extends ModelBase {
 
   activities: Activity[] = [];
   /** The server has told which there are. */
-  isKnown = false;
+  private isKnown = false;
   levelGifts: Received<19011> | undefined;
   packs: Received<19026> | undefined;
   readonly artifacts = new DrawRecord<Received<19071>, GoodsPrizeRow>(artifactDrawData);
@@ -113,9 +113,10 @@ export class DesenoActivityModel extends ModelBase {
   }
 
   scmd19002Handler({ activity_list }: Received<19002>): void {
-    this.activities = [...activity_list];
-    this.sendEvent(DesenoActivityConst.SCMD_19002);
+    const isFirst = !this.isKnown;
     this.isKnown = true;
+    this.activities = [...activity_list];
+    this.sendEvent(DesenoActivityConst.SCMD_19002, isFirst);
   }
 
   /** Returns whether the activity is new, and the player knows nothing of it yet. */

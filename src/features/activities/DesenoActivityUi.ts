@@ -44,8 +44,8 @@ export class DesenoActivityUi extends OfferWindow {
   }
 
   /** Whoever is quicker than the first list sees all pages once it has come. */
-  private listCame(): void {
-    if (DesenoActivityCtrl.getInstance().getCurlModel().isKnown) return;
+  private listCame(isFirst: boolean): void {
+    if (!isFirst) return;
     this.removeTabs();
     this.showPages();
   }

@@ -1,16 +1,22 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { catalogue, messageWith, receive, useGame } from '../../../test/game';
-import { useViews } from '../../../test/views';
+import { partOf, tap, useViews, within } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { ETaskState, type Goal } from '../../player/goals/Goal';
 import { EActivityId, NCityConst } from '../../player/main/NCityConst';
+import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
+import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
+import type { Offer } from '../../player/widgets/OfferRow';
 import { activityMessages } from './activityMessages';
 import { AmassChargeUi } from './contestPages';
 import { CycleExchangeShopBatchBuyUi } from './CycleExchangeShopBatchBuyUi';
 import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import { DesenoActivityUi } from './DesenoActivityUi';
+import { GiftBagSnapUpUi, UplevelGiftUi } from './giftPages';
+import { LimitedTimeGiftMainView } from './growth/LimitedTimeGiftMainView';
 
 const { activity_id3: LEVIES, activity_id6: PAYMENTS, activity_id1301: FIGHTS } = activityIds;
 const { open, end, close2 } = activityStatus;
@@ -23,10 +29,20 @@ const log = useGame(
     activity_tax_data: { 2: { 1: { id: 1, activity_id: 3, name: 'five', client_value: 5, award } } },
     activity_acc_charge_data: { 1: { 1: { lower: 1, upper: 7, task_id_list: '11' } }, 2: { 11: { id: 11, value: 100, award } } },
     activity_exchange_data: { 1: {}, 2: { 1: { id: 1, price: 10, purchase_times: 10, award } } },
+    op_lev_award_data: { 1: { 30: { lev: 30, award } } },
     item_data: catalogue({ 7: {} }),
     activity_data: { 2: { 1001007: { rules2: '[{1,1,5},{2,10,6}]' } }, 3: { 5: { id: 5, award } } },
+    activity_gift_snap_up_data: {
+      1: { 1: { lower: 1, upper: 7, gift_id_list: '1,2' } },
+      2: {
+        1: { id: 1, gift_id: 1501, lev: 0, purchase_time: 1, award },
+        2: { id: 2, gift_id: 1502, lev: 0, purchase_time: 1, award },
+      },
+    },
+    charge_time_limit_gift_data: { 1: { 4: { gift_id: 4, type: 2, active: 6, name: '', charge_id: 1204, price: 6, award } } },
   },
   ctrl,
+  LimitedTimeGiftCtrl.getInstance(),
 );
 
 const views = useViews();
@@ -60,6 +76,18 @@ it('asks for the state of what is new to its list, once', () => {
   change(FIGHTS, activityStatus.close);
   change(PAYMENTS, close2);
   expect([asked(), model.getActivityStatus(FIGHTS)]).toEqual([[], close2]);
+});
+
+it('whoever is quicker than the first list sees all pages once it has come; later ones move nothing', () => {
+  const window = views.show(DesenoActivityUi, 'activities');
+  const has = (tab: string) => within(window).some((node) => Reflect.get(node, 'text') === tab);
+  expect(has('兵贵神速')).toBe(false);
+  list(activity(FIGHTS, open));
+  window.stage!.validateNow();
+  expect(has('兵贵神速')).toBe(true);
+  list(activity(FIGHTS, open), activity(PAYMENTS, open));
+  window.stage!.validateNow();
+  expect(has('累计充值')).toBe(false);
 });
 
 it('a target that is reached lights the town until it is claimed or its activity has gone', () => {
@@ -98,8 +126,9 @@ it('on a day without tiers a page says that it is over only when it is', () => {
   const state = { activity_id: PAYMENTS, acc_charge: 150, task_list: [], end_time: NetMgr.getInstance().getTime() + 100 };
   list(activity(PAYMENTS, open));
   receive(19028, state);
-  const [{ progress, target }] = page.list.shown as Goal[];
-  expect([progress, target]).toEqual([150, 100]);
+  const [{ progress, target, claim }] = page.list.shown as Goal[];
+  claim();
+  expect([progress, target, log.sent.at(-1)]).toEqual([150, 100, [19030, { activity_id: PAYMENTS, task_id: 11 }]]);
   day = 8;
   receive(19028, state);
   expect([page.list.shown, page.noneHint.visible]).toEqual([[], false]);
@@ -123,22 +152,40 @@ it('who asks for more before his purchase is answered reads then what is left', 
   const activity_id = activityIds.activity_id7;
   const market = (num: number, item_num: number) =>
     receive(19024, { activity_id, status: open, item_num, buy_list: [{ shop_id: 1, num }], end_time: 0 });
-  market(2, 90);
+  market(2, 30);
   const dialog = views.show(CycleExchangeShopBatchBuyUi, 'dialog');
   ctrl.openShopBatchBuyView({ activity_id, shop_id: 1 });
   const shown = () => [dialog.limitLabel.text, dialog.numberBar.getCurNumber()];
   dialog.numberBar.setCurNum(3);
   const before = shown();
-  market(6, 50);
+  // His tokens are enough for two.
+  market(6, 20);
   expect([before, shown()]).toEqual([
     ['限购8个', 3],
-    ['限购4个', 3],
+    ['限购4个', 2],
   ]);
   receive(19025, { res: 1, msg: '', activity_id, shop_id: 1, num: 9, item_num: 20 });
   expect(shown()).toEqual(['限购1个', 1]);
   market(10, 10);
   expect(dialog.isClosing).toBe(true);
 });
+
+it('a gift for a level is claimed by that level', () => {
+  const page = views.show(UplevelGiftUi, 'page');
+  receive(19011, messageWith(activityMessages.recv[19011], { list: [{ lev: 30, status: 2, left: 5 }] }));
+  (page.list.shown as Offer[])[0].take();
+  expect(log.sent).toEqual([[19012, { lev: 30 }]]);
+});
+
+it.each([activityIds.activity_id1301, activityIds.activity_id1401, activityIds.activity_id1501, activityIds.activity_id2401])(
+  'race %i is claimed with the third of its own messages',
+  (race) => {
+    ctrl.askFor(race);
+    ctrl.claim(race, 5);
+    const [[state], [claim, target]] = log.sent;
+    expect([claim - state, target]).toEqual([2, { activity_id: race, times: 5 }]);
+  },
+);
 
 it('reads what places bring, and nothing of a round that it doesn’t know', () => {
   const reward = { base_id: 7, bind: 1, quantity: 2 };
@@ -147,4 +194,27 @@ it('reads what places bring, and nothing of a round that it doesn’t know', () 
     { from: 2, to: 10, rewards: [] },
   ]);
   expect(model.getRankRewardData(7)).toBeUndefined();
+});
+
+it('a pack of the week is paid for by its own button', () => {
+  const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
+  const { activity_id5: PACKS } = activityIds;
+  const page = views.show(GiftBagSnapUpUi, 'page');
+  list(activity(PACKS, open));
+  receive(19026, { activity_id: PACKS, buy_list: [{ shop_id: 1501, num: 1 }], end_time: 0 });
+  const [{ take, isOver }] = page.list.shown as Offer[];
+  take();
+  expect([pay.mock.calls, isOver]).toEqual([[[1502]], false]);
+});
+
+it('a pack for a new star is sold as long as it lasts', () => {
+  const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
+  const window = views.show(LimitedTimeGiftMainView, 'packs');
+  const now = vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(800);
+  receive(12305, { gift_list: [{ gift_id: 4, left_num: 1, expire_time: 900 }] });
+  const buyBtn = partOf(window, 'buyBtn')!;
+  tap(buyBtn);
+  now.mockReturnValue(900);
+  tap(buyBtn);
+  expect([pay.mock.calls, log.tips]).toEqual([[[1204]], ['活动已结束']]);
 });

@@ -127,7 +127,7 @@ export class Duels {
     if (!board) return;
     const { select_hero_id: hero_id, is_skip } = board;
     if (!hero_id) float('请先选择出战武将');
-    else if (!FightCtrl.getInstance().isBusy()) {
+    else if (FightCtrl.getInstance().isReadyOrSaysSo()) {
       this.fought = grid_id;
       NetMgr.getInstance().sendOnce(NProtoNum.S11066, { grid_id, hero_id, is_skip });
     }

@@ -8,6 +8,7 @@ import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { Button } from '../../engine/ui/Button';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -19,6 +20,7 @@ import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 import { adventureMessages } from './adventureMessages';
 import { feature } from './feature';
+import { AdventureTarAwardUi } from './AdventureTarAwardUi';
 import { AdventureUseSpecialUi } from './AdventureUseSpecialUi';
 
 const tomb = AdventureCtrl.getInstance();
@@ -92,6 +94,9 @@ it('the tomb knows the potion that it sells, whatever the catalogue says', () =>
     'adventure/20.png',
     '30',
   ]);
+  window.numberBar.setCurNum(3);
+  tap(window.okBtn);
+  expect(log.sent.at(-1)).toEqual([11080, { num: 3 }]);
 });
 
 it('without a team the tomb asks for one, and a new round closes the old board', () => {
@@ -128,6 +133,14 @@ it.each([
 it('slabs whose finds are picked up by themselves are asked for with each report', () => {
   told({ grid_list: [slab(1, { auto_open: 1, is_open: 1 }), slab(2), slab(3, { auto_open: 1, is_open: 1 })] });
   expect(sent(11063)).toEqual([{ grid_id: 1 }, { grid_id: 3 }]);
+});
+
+it('nobody leaves a layer for ever who hasn’t agreed to it', () => {
+  const asked = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
+  tomb.clickBossGridItem({ ...slab(7), etype: AdventureConst.NEXT_TIER } as never);
+  expect(sent(11063)).toEqual([]);
+  asked.mock.calls[0][0].backFun!();
+  expect(sent(11063)).toEqual([{ grid_id: 7 }]);
 });
 
 it('a duel begins once, however often it is asked for, and can be tried again', () => {
@@ -299,7 +312,12 @@ it.each([
   told();
   const shown = heard(tomb, AdventureConst.UPDATE_ADVENTURE_MAIN_UI_KILL_BOSS_DATA);
   const kill_process_list = states.map((status, i) => ({ num: [5, 10, 15, 20, 30][i], status }));
+  const { itemArrayList } = views.show(AdventureTarAwardUi, ViewConst.adventureTarAwardUi);
+  tomb.exeTarAwardUi();
   receive(11085, { kill_process_list, kill_num: 16 });
   expect(shown[0].slice(1)).toEqual([16, next, isOver]);
   expect(tomb.getRedPoint()).toBe(hasDot);
+  itemArrayList.validateNow();
+  for (const row of itemArrayList.renderers as unknown as { getBtn: Button }[]) if (row.getBtn.visible) tap(row.getBtn);
+  expect(sent(11084)).toEqual(hasDot ? [{ num: 15 }] : []);
 });

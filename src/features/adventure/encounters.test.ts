@@ -9,7 +9,9 @@ import { NetMgr } from '../../net/NetMgr';
 import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { ERewardKind } from '../../player/bag/HeldRewards';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { AdventureAnswerUi } from './AdventureAnswerUi';
+import { AdventureBoxUi } from './AdventureBoxUi';
 import { AdventureCtrl } from './AdventureCtrl';
 import { AdventureConst } from './AdventureConst';
 import { adventureMessages } from './adventureMessages';
@@ -18,7 +20,6 @@ import { AdventureMyShopUi } from './AdventureMyShopUi';
 import { AdventureShopBuyUi } from './AdventureShopBuyUi';
 import { AdventureTalkUi } from './AdventureTalkUi';
 import { encounterMessages } from './encounterMessages';
-import { ETombShop } from './encounterRecords';
 import { getAnswerRwardList } from './Encounters';
 import { feature } from './feature';
 import { Spin } from './wheel';
@@ -82,6 +83,8 @@ it.each([
   receive(11072, { grid_id: 8, list: [0, 1, 2, 3, 4].map((index) => ({ index, desc: 'who?', talk: `${index}`, loss: 0 })) });
   const replies = [window.talkGroup0, window.talkGroup1, window.talkGroup2];
   expect(replies.filter(({ visible }) => visible)).toHaveLength(places);
+  tap(replies[1]);
+  expect(log.sent.at(-1)).toEqual([11073, { grid_id: 8, index: 2 }]);
 });
 
 it('a hand is thrown once, for the stake that was chosen last', () => {
@@ -140,12 +143,25 @@ it('only who has waited long for a riddle leaves it by a tap beside it', () => {
   expect(log.closed).toEqual([ViewConst.adventureAnswerUi]);
 });
 
-it('a purchase is confirmed once: the next tap meets no other price', () => {
+it('a merchant sells at his price, and a purchase is confirmed once: the next tap meets no other price', () => {
+  const shop = views.show(AdventureMyShopUi, ViewConst.adventureMyShopUi);
   const dialog = views.show(AdventureShopBuyUi, ViewConst.adventureShopBuyUi);
-  const goods = { aid: 1, is_sell: 0, loss_item: 4, loss_num: 1, gain_item: 16, gain_num: 1, discount: 5, ori_price: 2 };
-  tomb.sendEvent(AdventureConst.SET_ADVENTURE_SHOP_BUY_DATA, { shop: ETombShop.treasury, goods, slab: 0 });
+  const goods = { is_sell: 0, loss_item: 4, loss_num: 900, gain_item: 16, gain_num: 3, discount: 5, ori_price: 1800 };
+  receive(11067, { grid_id: 8, list: [1, 2].map((aid) => ({ ...goods, aid })) });
+  tap(shop.item1.buyGroup);
   tap(dialog.okBtn);
-  expect([log.sent, log.closed]).toEqual([[[11062, { aid: 1 }]], []]);
+  expect([shop.item1.priceLabel.text, dialog.okBtn.priceLabel.text]).toEqual(['900', '900']);
+  expect([log.sent, log.closed]).toEqual([[[11068, { id: 2, grid_id: 8 }]], []]);
+});
+
+it('a single key opens a chest', () => {
+  const keys = vi.spyOn(PropsCtrl.getInstance(), 'ownedNum').mockReturnValue(0);
+  const { openBtn } = views.show(AdventureBoxUi, ViewConst.adventureBoxUi);
+  tomb.sendEvent(AdventureConst.SET_ADVENTURE_BOX_DATA, 8);
+  tap(openBtn);
+  keys.mockReturnValue(1);
+  tap(openBtn);
+  expect([log.tips, log.sent]).toEqual([['钥匙数量不足！'], [[11063, { grid_id: 8 }]]]);
 });
 
 it.each([

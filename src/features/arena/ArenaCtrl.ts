@@ -259,7 +259,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** The server knows what it costs. */
   private reqChanllage(order: number, id: int64): void {
-    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S14202, { order, id });
+    if (FightCtrl.getInstance().isReadyOrSaysSo()) NetMgr.getInstance().sendOnce(NProtoNum.S14202, { order, id });
   }
 
   private recvChanllageInfo(info: Received<14206>): void {

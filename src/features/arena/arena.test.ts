@@ -169,6 +169,12 @@ it('other rivals come every three seconds', () => {
   expect(sent(14203).length).toBe(1);
 });
 
+it('the fights’ button is met down to its foot, where the finger is near the plus below', () => {
+  const { recordBtn, stage } = views.show(ArenaUi, ViewConst.arenaUi);
+  const { x, y } = recordBtn.localToGlobal(60, recordBtn.height - 4);
+  expect(stage!.findTouched(x, y)).toHaveProperty('name', 'recordBtn');
+});
+
 it('the season counts down to its end', () => {
   const [window, rewards] = [views.show(ArenaUi, ViewConst.arenaUi), views.show(ArenaAwardUi, ViewConst.arenaAwardUi)];
   const shown = () => [window.remainTime.text, rewards.queueTips.text];

@@ -87,7 +87,7 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
 
   /** Asks once more, and shows what would be left. */
   openGodResolveRewardUi(): void {
-    if (this.isGiving(NProtoNum.S31305)) return;
+    if (!this.isReadyOrSaysSo(NProtoNum.S31305)) return;
     if (!this.chosen.length) {
       ViewMgr.getInstance().showTips('请放入需要分解的神器');
       return;

@@ -274,18 +274,18 @@ it('the search names what pays: nothing, compasses, gold, and with a privilege l
     const costs = [window.onceRecruit1.text, window.onceRecruit2.text];
     const pays = [single, window.onceBtn2].map((button) => {
       tap(button);
-      const way = log.opened.pop() ?? asked(31402).length;
+      const way = log.opened.pop() ?? (asked(31402).at(-1) as { times: number }).times;
       receive(31402, { res: 0, msg: '', left_free_times: 0, next_free_time: 0, left_buy_times: 0, item_list: [] });
       return way;
     });
     return [...costs, window.freeBtn1.visible, ...pays];
   };
   const GOLD = ViewConst.recruitTipsUi;
-  expect(state(3, 10, 0, 12)).toEqual(['1', '10', true, 1, 2]);
+  expect(state(3, 10, 0, 12)).toEqual(['1', '10', true, 1, 10]);
   expect(state(0, 10, 0, 9)).toEqual(['1', '2000', false, 1, GOLD]);
   expect(state(0, 10, 1, 0)).toEqual(['176', '1600', false, GOLD, GOLD]);
-  expect(state(0, 9, 0, 0)).toEqual(['220', '10', false, GOLD, 1]);
-  expect(state(0, 0, 0, 0)).toEqual(['1', '10', false, 1, 2]);
+  expect(state(0, 9, 0, 0)).toEqual(['220', '10', false, GOLD, 10]);
+  expect(state(0, 0, 0, 0)).toEqual(['1', '10', false, 1, 10]);
 });
 
 it('a search costs what its button says: the bag may have changed since, and free ones may be due', () => {
@@ -308,10 +308,11 @@ it('a second tap on the last search that compasses pay doesn’t ask for gold', 
   receive(31401, { left_free_times: 0, left_buy_times: 10, active: 0, next_free_time: 100 });
   receive(17001, { storagetype: 2, items: [goods(70, COMPASS, 10)] });
   log.opened.length = 0;
+  tap(window.selectItem1);
   tap(window.onceBtn2);
   receive(17002, { storagetype: 2, items: [{ id: 70 }] });
   tap(window.onceBtn2);
-  expect([asked(31402), log.opened]).toEqual([[{ type: 1, times: 10 }], []]);
+  expect([asked(31402), log.opened]).toEqual([[{ type: 2, times: 10 }], []]);
 });
 
 it('whoever turns to the other page of the altar begins anew, and what is melted meanwhile still pays', () => {
@@ -396,6 +397,11 @@ it('fragments that were sold, or went while the connection was lost, must be cho
   page.numberBar.setCurNum(10);
   carry(goods(9, PIECES, 49));
   expect(left(), 'nothing has changed').toEqual([true, 10]);
+  pieces.sellPieces();
+  expect([pieces.pieceReward(), asked(17017)]).toEqual([
+    [{ base_id: 62, quantity: 60 }],
+    [{ type: 2, list: [{ id: 9, quantity: 10 }] }],
+  ]);
   receive(17001, { storagetype: 2, items: [goods(9, PIECES, 39)] });
   receive(17017, { type: 2 });
   expect(left()).toEqual([false, 0]);

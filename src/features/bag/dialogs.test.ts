@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { catalogue, goods, receive, useGame } from '../../../test/game';
-import { tap, useViews } from '../../../test/views';
+import { press, tap, useViews } from '../../../test/views';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { Node } from '../../engine/display/Node';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
@@ -10,6 +10,7 @@ import { EWayType } from '../../player/tips/TipsConst';
 import { BackpackConst, type GiftChoice } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
+import { BackpackBatchUseUi } from './BackpackBatchUseUi';
 import { BackpackDebrisCompoundUi } from './BackpackDebrisCompoundUi';
 import { BackpackDebrisTipsUi } from './BackpackDebrisTipsUi';
 import { BackpackGiftSelectUi } from './BackpackGiftSelectUi';
@@ -157,6 +158,14 @@ describe('dialogs that ask how many', () => {
     expect(log.sent).toEqual([[17017, { type: 2, list: [{ id: 7, quantity: 4 }] }]]);
   });
 
+  it('use as many as the player wants', () => {
+    const dialog = views.show(BackpackBatchUseUi, ViewConst.backpackBatchUseUi);
+    bag.showBatchUseUi(hold(ROWS['used many at a time'][0], 9));
+    tap(dialog.numberBar.btn2);
+    tap(dialog.okBtn);
+    expect(log.sent).toEqual([[17008, { id: 7, quantity: 8 }]]);
+  });
+
   it('offer what is left when the last deed is answered only now', () => {
     const fragments = views.show(BackpackDebrisCompoundUi, ViewConst.backpackDebrisCompoundUi);
     bag.showDebrisCompoundUi(hold(401, 160));
@@ -192,8 +201,9 @@ it('a gift gives one kind of things: another one, or another kingdom, unticks th
   tap(dialog.okBtn);
   expect([log.tips, log.sent]).toEqual([['请选择一个要换的道具'], []]);
   choose(listed()[0]);
+  tap(dialog.numberBar.btn3);
   tap(dialog.okBtn);
-  expect(log.sent).toEqual([[17037, { id: 7, select_id: 403, num: 1 }]]);
+  expect(log.sent).toEqual([[17037, { id: 7, select_id: 403, num: 2 }]]);
 });
 
 it('a sale by colours and stars starts with the plainest', () => {
@@ -219,4 +229,10 @@ it('a sale by colours and stars starts with the plainest', () => {
       [2, 3, 4, 5, 6],
     ],
   ]);
+});
+
+it('a tap on a colour’s name means that colour', () => {
+  const { checkColor1, checkColor2 } = views.show(BackpackSellSettingUi, ViewConst.backpackSellSettingUi);
+  press(checkColor1.label1);
+  expect([checkColor1, checkColor2].map(({ cxBox }) => cxBox.selected)).toEqual([false, true]);
 });

@@ -211,15 +211,15 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.sendBtn.enabled = !left;
   }
 
-  private hasTooManyFaces(text: string): boolean {
-    const isFull = countFaces(text) > MOST_FACES;
-    if (isFull) ViewMgr.getInstance().showTips(`发言中不能超过${MOST_FACES}个表情`);
-    return isFull;
+  private hasFewFacesOrSaysSo(text: string): boolean {
+    const hasFew = countFaces(text) <= MOST_FACES;
+    if (!hasFew) ViewMgr.getInstance().showTips(`发言中不能超过${MOST_FACES}个表情`);
+    return hasFew;
   }
 
   private sendFaceHandler(id: number): void {
     const text = this.chatText.text + faceCode(id);
-    if (!this.hasTooManyFaces(text)) this.chatText.offer(text);
+    if (this.hasFewFacesOrSaysSo(text)) this.chatText.offer(text);
   }
 
   /** Goods stand in the line by their number and name; the next ones take their place. */
@@ -250,7 +250,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
       return;
     }
     const text = this.written;
-    if (this.hasTooManyFaces(text)) return;
+    if (!this.hasFewFacesOrSaysSo(text)) return;
     this.shown = undefined;
     this.chatText.text = '';
     // Whoever speaks wants to see it.

@@ -257,6 +257,21 @@ describe('the window', () => {
       expect(next.chatText.text).toBe('[3.虎符]');
     });
 
+    it('goes where the player sees it: to the friend he talks to, or to all', () => {
+      befriend(FRIEND);
+      chat.talkTo(FriendCtrl.getInstance().getFriendDataByRoleId(FRIEND)!);
+      const window = open(Private);
+      for (const channel of [Private, World]) {
+        choose(window, channel);
+        window.chatText.text = 'a';
+        tap(window.sendBtn);
+      }
+      expect(log.sent).toMatchObject([
+        [10402, { id: FRIEND, msg: 'a' }],
+        [10400, { channel: World, msg: 'a' }],
+      ]);
+    });
+
     it('has five faces at most, typed ones too', () => {
       const window = open();
       window.chatText.text = '[#1][#2][#3][#4]';

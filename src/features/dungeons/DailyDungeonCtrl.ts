@@ -165,7 +165,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   /** Challenges a stage. */
   send11001(dungeon_id: number): void {
-    if (FightCtrl.getInstance().isBusy()) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo()) return;
     if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
   }
 
@@ -210,7 +210,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     const refusal = refusalOf(entry);
     if (refusal) GlobalCtrl.getInstance().showErrorMsg(refusal);
     // Nobody pays for a fight that can't begin.
-    else if (!isPassed && FightCtrl.getInstance().isBusy()) return;
+    else if (!isPassed && !FightCtrl.getInstance().isReadyOrSaysSo()) return;
     else if (dungeon.cost) this.send11007(row.id, dungeon.type, isPassed ? buyType.saodang : buyType.tiaozhan);
     else if (isPassed) this.send11005(row.id);
     else this.send11001(row.id);

@@ -3,7 +3,7 @@ import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
-import { useViews } from '../../../test/views';
+import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
@@ -18,6 +18,7 @@ import { buyType, dailyDungeonPage, dailyDungeonType, IFairylandCopyType } from 
 import { DailyDungeonSystemUi } from './daily/DailyDungeonSystemUi';
 import { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import { dungeonMessages } from './dungeonMessages';
+import { type RunningManPassAwardItemUi, RunningManPassAwardUi } from './tower/RunningManPassAwardUi';
 import { RunningManUi } from './tower/RunningManUi';
 
 const { runningMan, coin, exp, fairyland } = dailyDungeonType;
@@ -108,13 +109,13 @@ describe('a try', () => {
   });
 
   it('is neither bought nor lost while another fight is on', () => {
-    const isBusy = vi.spyOn(FightCtrl.getInstance(), 'isBusy').mockReturnValue(true);
+    const isReady = vi.spyOn(FightCtrl.getInstance(), 'isReadyOrSaysSo').mockReturnValue(false);
     told(coin, COIN, 1, [2]);
     dungeons.play(second());
     expect(asked()).toEqual([]);
-    isBusy.mockReturnValue(false);
+    isReady.mockReturnValue(true);
     dungeons.play(second());
-    isBusy.mockReturnValue(true);
+    isReady.mockReturnValue(false);
     receive(11007, { res: 1, msg: '', dungeon_type: coin, dungeon_id: COIN + 1, type: buyType.tiaozhan });
     expect(asked()).toEqual([
       [11007, coin, COIN + 1, buyType.tiaozhan],
@@ -193,7 +194,9 @@ describe('the tower', () => {
     told(runningMan, FLOOR, 20, [2], 1);
     const isRed = () => dungeons.getRedStatusByType(runningMan);
     const before = isRed();
-    dungeons.send11006(FLOOR + 19);
+    const { itemList } = views.show(RunningManPassAwardUi, ViewConst.runningManPassAwardUi);
+    tap((itemList.getRenderer(0) as RunningManPassAwardItemUi).getBtn);
+    expect(asked()).toEqual([[11006, FLOOR + 19]]);
     receive(11006, { res: 1, msg: '', dungeon_id: FLOOR + 19 });
     expect([before, isRed(), dungeons.stateOf(runningMan)!.canClaim(FLOOR + 19)]).toEqual([true, false, false]);
   });
@@ -222,7 +225,7 @@ it.each([
     where: "an area's stage",
     kind: fairyland,
     id: AREA,
-    choose: () => dungeons.areas.prepareFight(AREA),
+    choose: () => dungeons.areas.play(AREA),
     go: () => dungeons.areas.intoFairylandFight(),
   },
 ])('$where that was won while the connection broke is not fought for again', ({ kind, id, choose, go }) => {
@@ -235,6 +238,22 @@ it.each([
   told(kind, id, 1);
   go();
   expect(asked()).not.toContainEqual(fight);
+});
+
+it.each([
+  { what: 'to sweep a floor', kind: runningMan, first: FLOOR, stage: 0, type: buyType.saodang },
+  { what: "to sweep an area's stage", kind: fairyland, first: AREA, stage: 0, type: buyType.saodang },
+  // Its team is arranged before it fights.
+  { what: 'to go on in an area', kind: fairyland, first: AREA, stage: 1, type: buyType.nothing },
+])('who agrees to pay for a try $what gets that', ({ kind, first, stage, type }) => {
+  const ask = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockReturnValue();
+  receive(11008, { is_active: 0 });
+  told(kind, first, 1, [2]);
+  if (kind === runningMan) dungeons.tower.sweep(first);
+  else dungeons.areas.play(first + stage);
+  expect(asked()).toEqual([]);
+  ask.mock.calls[0][0].backFun!();
+  expect(asked()).toEqual([[11007, kind, first + stage, type]]);
 });
 
 describe('the secret areas', () => {

@@ -37,10 +37,11 @@ it('deletes what is done, and is red while something waits', () => {
   const mailbox = views.show(EmailUi, ViewConst.emailUi);
   mailbox.onShow();
   expect([isRed(), mailbox.emailList.shown.length]).toEqual([true, 3]);
+  // The third is read as well, but still holds its goods.
+  receive(16006, ids(3));
   tap(mailbox.deleteBtn);
   expect(log.sent.at(-1)).toEqual([16001, ids(1, 2)]);
   receive(16003, ids(1, 2));
-  receive(16006, ids(3));
   expect(isRed()).toBe(true);
   receive(16005, { id: int64.from(3) });
   expect(isRed()).toBe(false);
@@ -79,7 +80,11 @@ it('a letter is read as it opens, emptied, then deleted', () => {
   receive(16005, { id: int64.from(3) });
   expect(offers()).toEqual([false, true]);
   tap(letter.delBtn);
-  expect(log.sent.map(([id]) => id)).toEqual([16002, 16004, 16001]);
+  expect(log.sent).toEqual([
+    [16002, ids(3)],
+    [16004, { id: int64.from(3) }],
+    [16001, ids(3)],
+  ]);
 });
 
 it('an open letter that was emptied while the line was down offers nothing more', () => {

@@ -143,7 +143,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   }
 
   send11043(): void {
-    if (FightCtrl.getInstance().isBusy()) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo()) return;
     const { role_id: assist_role_id = new int64(), pos: assist_pos = 0 } = this.fight_data ?? {};
     const id = this.m_curModel.scmd11041_data?.cur_id;
     if (id && NetMgr.getInstance().sendOnce(NProtoNum.S11043, { assist_role_id, assist_pos, id })) this.fight_data = undefined;

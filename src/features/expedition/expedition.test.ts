@@ -64,6 +64,8 @@ it.each([
   const choices = [diff1, diff2, diff3];
   expect(choices.map(({ conditionLab }) => conditionLab.text)).toEqual(refusals);
   expect(choices.map(({ selectBtn }) => selectBtn.visible)).toEqual(refusals.map((text) => !text));
+  tap(diff1.selectBtn);
+  expect(log.sent.at(-1)).toEqual([11042, { diff: 1 }]);
 });
 
 it('who has chosen and left is not asked again, whenever he comes back', () => {
@@ -87,7 +89,13 @@ it('a chest is previewed, claimed, and told to be empty', () => {
   for (const box of [map.box1, map.box2]) tap(box);
   receive(11044, { res: 1, msg: '', id: 3 });
   tap(map.box1);
-  expect(log.sent).toEqual([[11044, { id: 3 }]]);
+  // No ship follows the last one.
+  day(15);
+  tap(map.box5);
+  expect(log.sent).toEqual([
+    [11044, { id: 3 }],
+    [11044, { id: 15 }],
+  ]);
   expect(log.opened).toEqual([ViewConst.comAwardPreUi]);
   expect(log.tips).toEqual(['奖励已领取']);
 });
@@ -161,7 +169,7 @@ it('after a prayer for one of the dead the next one is chosen anew', () => {
   tap(prayer.doneBtn);
   receive(11047, { res: 1, msg: '', type: EPrayer.revive, id: 1 });
   tap(prayer.doneBtn);
-  expect(log.sent.filter(([id]) => id === 11047)).toHaveLength(1);
+  expect(log.sent.filter(([id]) => id === 11047)).toEqual([[11047, { type: EPrayer.revive, id: 1 }]]);
   expect(log.tips).toEqual(['复活成功', '请选择要复活的武将']);
 });
 

@@ -39,7 +39,7 @@ const log = useGame(
       1: Object.fromEntries([1, 2, 7].map((day) => [day, { day, tab_id: `10${day},${day}`, tab_name: 'goals,gifts' }])),
       2: { 1: { task_id: 1, goal_type: 101, client_value: 5 }, 2: { task_id: 2, goal_type: 102, client_value: 5 } },
       3: Object.fromEntries([gift(1, 1), gift(2, 2), gift(3, 7), gift(4, 7)].map((row) => [row.gift_id, row])),
-      4: {},
+      4: { 1: { id: 1, num: 5, award: gold(1) } },
     },
   },
   online,
@@ -134,7 +134,7 @@ it('goals and free bargains light the days that have begun, until all is claimed
   const model = goals.getCurlModel();
   receive(30901, week);
   receive(30906, { res: 1, msg: '', gift_id: 1, remain_num: 0 });
-  expect(isRed(sevenDayTarget)).toBe(false);
+  expect([isRed(sevenDayTarget), model.remaining(2)]).toEqual([false, 1]);
   receive(30903, { task_id: 1, progress: 5 });
   expect([isRed(sevenDayTarget), model.getTabRedStatusByDay(1), model.getTabRedStatusByDay(2)]).toEqual([true, true, false]);
   receive(30904, { res: 1, msg: '', task_id: 1 });
@@ -151,7 +151,7 @@ it('after the week its last day is shown, with what is sold out behind the rest 
   receive(30901, {
     end_time: NOW + 9,
     day: 8,
-    finish_num: 0,
+    finish_num: 5,
     day_list: [{ day: 7, task_list: [], gift_list }],
     treasure_list: [],
   });
@@ -160,6 +160,12 @@ it('after the week its last day is shown, with what is sold out behind the rest 
   const offers = () => view.itemList.shown.map((offer: unknown) => (offer as Offer).title);
   choose();
   const before = offers();
+  (view.itemList.shown[0] as Offer).take();
+  tap(view.getChildByName('box1')!);
+  expect(log.sent).toEqual([
+    [30906, { gift_id: 4 }],
+    [30905, { treasure_id: 1 }],
+  ]);
   receive(30906, { res: 1, msg: '', gift_id: 4, remain_num: 0 });
   const bought = offers();
   choose();

@@ -10,6 +10,7 @@ import { IEquipAttrType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { ComNumberBarUi } from '../../player/widgets/ComNumberBarUi';
+import { CombAutoEquipUi } from './CombAutoEquipUi';
 import { combBarType, combGuanIndex, type CombTargetEntry } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 import { CombEquipUi } from './CombEquipUi';
@@ -84,6 +85,20 @@ it('two quick taps forge once; a refusal and the end of the show make the button
   expect(log.opened).toEqual([ViewConst.backpackGetAwardTipsUi]);
   tap(page.combBtn);
   expect(log.sent).toHaveLength(3);
+});
+
+it('what is forged all at once is of the kind that the player was asked about', () => {
+  const page = pageOf(open(68), CombEquipUi);
+  const question = views.show(CombAutoEquipUi, ViewConst.combEquipAutoUi);
+  page.selectTab(2);
+  tap(page.autoBtn);
+  receive(17052, { type: 3, coin: 1056, list: [{ base_id: 5002030, num: 1 }] });
+  page.selectTab(0);
+  tap(question.combBtn);
+  expect(log.sent).toEqual([
+    [17052, { type: 3 }],
+    [17053, { type: 3 }],
+  ]);
 });
 
 it('the first target is chosen once another one has been forged, but not if the player has chosen since', () => {

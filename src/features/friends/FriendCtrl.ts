@@ -210,7 +210,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Asks for a friendly spar. */
   send14030Msg(id: int64): void {
-    if (FightCtrl.getInstance().isBusy()) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo()) return;
     this.sparringPartner = id;
     NetMgr.getInstance().sendOnce(NProtoNum.S14030, { id });
   }

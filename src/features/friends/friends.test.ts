@@ -99,6 +99,15 @@ describe('gifts', () => {
     expect(asked(11801)).toHaveLength(1);
   });
 
+  it('are also taken from one friend, and given to one', () => {
+    const page = show(0, 'FriendUi');
+    friendsAre([giver(1), giver(2)]);
+    page.friendsList.validateNow();
+    const { leftBtn, rightBtn } = page.friendsList.getRenderer(1) as unknown as Record<'leftBtn' | 'rightBtn', Button>;
+    for (const button of [leftBtn, rightBtn]) tap(button);
+    expect([asked(11813), asked(11812)]).toEqual([[{ ids: [{ id: 2 }] }], [{ ids: [{ id: 2 }] }]]);
+  });
+
   it('have a red dot while they can be taken', () => {
     friendsAre([friend(1)]);
     receive(11814, { id: int64.from(1) });
@@ -155,7 +164,7 @@ it('a double tap makes friends with one applicant, not also with the next, who m
   page.stage!.validateNow();
   const [row] = page.friendsList.renderers as unknown as { rightBtn: Button }[];
   doubleTap(row.rightBtn, () => page.stage!.validateNow());
-  expect(asked(11805)).toMatchObject([{ id: 1 }]);
+  expect(asked(11805)).toMatchObject([{ id: 1, flag: 1 }]);
 });
 
 it('whoever was answered stays away while the server still answers somebody before him', () => {

@@ -105,7 +105,7 @@ const GuildActiveSkin = group({}, [
     activityAttr({ id: 'attrGroup1', x: 340, y: 222 }),
     image({ source: 'line_paper', x: 54, y: 270, width: 572 }),
     rewardStrip({ id: 'rewards', x: 54, y: 288, layout: row({ gap: 12 }) }),
-    label({ id: 'preLab', size: 20, align: 'center', x: 426, y: 290, width: 200 }),
+    label({ id: 'preLab', size: 20, align: 'center', verticalAlign: 'bottom', x: 426, y: 266, width: 200, height: 48 }),
     label({ id: 'getTishiLab', styleName: 'bodySmall', align: 'center', x: 406, y: 386, width: 240 }),
     goldButton({ id: 'getBtn', label: '领取', x: 426, y: 318 }),
     redDot({ id: 'redImg', follows: GuildRed.activity, x: 606, y: 314 }),

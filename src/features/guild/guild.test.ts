@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
-import { doubleTap, tap, useViews } from '../../../test/views';
+import { doubleTap, press, tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import type { TabData } from '../../core/views/TabData';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Button } from '../../engine/ui/Button';
@@ -15,12 +16,14 @@ import { assembleMessages } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildActiveUi } from './GuildActiveUi';
 import { GuildAPpproveUi, type GuildApproveItemUi } from './GuildAPpproveUi';
 import { GuildConst, GuildRed, Positions } from './GuildConst';
 import { GuildCreateUi } from './GuildCreateUi';
 import { GuildCtrl } from './GuildCtrl';
 import { GuildFeteUi } from './GuildFeteUi';
 import type { GuildHelpItemUi } from './GuildHelpItemUi';
+import { GuildHelpSelectUi } from './GuildHelpSelectUi';
 import { GuildHelpUi } from './GuildHelpUi';
 import { GuildInfoUi } from './GuildInfoUi';
 import type { GuildListUi } from './GuildListUi';
@@ -28,6 +31,7 @@ import { GuildManagerSettingUi } from './GuildManagerSettingUi';
 import { applicantSchema, guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
 import { operationsOn } from './guildRules';
 import { GuildSkillResetUi } from './GuildSkillResetUi';
+import { GuildSkillUi } from './GuildSkillUi';
 import { GuildUi } from './GuildUi';
 
 const guild = GuildCtrl.getInstance();
@@ -155,7 +159,7 @@ it('a double tap answers one applicant, not also the next, who moves up', () => 
     receive(18015, { res: 1, msg: '' });
     wait(2, 3);
   });
-  expect(asked(18015)).toMatchObject([{ role_id: int64.from(1) }]);
+  expect(asked(18015)).toEqual([{ role_id: int64.from(1), type: 0 }]);
 });
 
 it('who was sent away while he read the hall is led to the list', () => {
@@ -193,6 +197,23 @@ it('what can be done with a member follows the post that he has by now', () => {
   expect(log.closed).toEqual([ViewConst.guildManagerSettingUi]);
 });
 
+it('a member gets the post that the button says, or has to leave', () => {
+  assembleMessages([guildMessages]);
+  const window = views.show(GuildManagerSettingUi, ViewConst.guildManagerSettingUi);
+  own({ post: Leader });
+  guild.sendEvent(GuildConst.INITIATE_MANAGER, member(2));
+  const given = [window.setBtn4, window.setBtn5].map((button) => {
+    tap(button);
+    return [button.label, (asked(18008).at(-1) as { post: number }).post];
+  });
+  expect(given).toEqual([
+    ['任命副团长', ScoutLeader],
+    ['任命长老', Elder],
+  ]);
+  tap(window.setBtn6);
+  expect(asked(18009)).toEqual([{ role_id: int64.from(2) }]);
+});
+
 describe('without a guild', () => {
   it.each([
     [{ in_apply: 1, join_lev: 90 }, '(已申请)'],
@@ -202,10 +223,13 @@ describe('without a guild', () => {
     [{ join_type: 2 }, '申请加入'],
   ])('a guild %o says "%s"', (values, text) => {
     const page = views.show(GuildUi, ViewConst.guildUi).getChildByName('GuildListUi') as GuildListUi;
-    receive(18006, { guild_list: [messageWith(listedGuildSchema, { max_mem_num: 20, ...values })] });
+    receive(18006, { guild_list: [messageWith(listedGuildSchema, { guild_id: int64.from(7), max_mem_num: 20, ...values })] });
     page.guildList.validateNow();
-    const { label, enabled } = (page.guildList.renderers[0] as unknown as { applyBtn: Button }).applyBtn;
+    const { applyBtn } = page.guildList.renderers[0] as unknown as { applyBtn: Button };
+    const { label, enabled } = applyBtn;
     expect(enabled ? label : `(${label})`).toBe(text);
+    press(applyBtn);
+    expect(asked(18004)).toEqual(enabled ? [{ id: int64.from(7) }] : []);
   });
 
   it('the payment that founding asks for is asked no more once it is made', () => {
@@ -236,8 +260,22 @@ describe('without a guild', () => {
   });
 });
 
-it('a box of the fete opens when it is full, and shows what is inside before and after', () => {
+it('the next level of activity can be claimed once its bar is full', () => {
+  const { getBtn, memberProgress } = views.show(GuildActiveUi, ViewConst.guildActiveUi);
+  const canClaim = (exp: number) => {
+    receive(18025, messageWith(recv[18025], { lev: 1, exp }));
+    return getBtn.enabled;
+  };
+  canClaim(0);
+  const { maximum } = memberProgress;
+  expect([maximum - 1, maximum].map(canClaim)).toEqual([false, true]);
+});
+
+it('a fete is made as it was chosen, its box opens when it is full, and shows what is inside before and after', () => {
   const window = views.show(GuildFeteUi, ViewConst.guildFeteUi);
+  fete(0, 0);
+  tap(window.feteGroup2.expend);
+  expect(asked(18036)).toEqual([{ type: 2 }]);
   fete(1, 2100, 1000);
   for (const box of [window.boxGroup1, window.boxGroup2, window.boxGroup3]) tap(box);
   expect([asked(18037), log.opened]).toEqual([[{ num: 2000 }], [ViewConst.guildFeteAwardUi, ViewConst.guildFeteAwardUi]]);
@@ -262,6 +300,16 @@ describe('skills', () => {
       undefined,
       { coin: 73_800, contribution: 246 },
     ]);
+  });
+
+  it('rise in the career that is shown, for what the next one costs', () => {
+    const window = views.show(GuildSkillUi, ViewConst.guildSkillUi);
+    levels(2, 3, 3);
+    (window.tabList.shown as TabData[])[1].clickCb!();
+    tap(window.lightBtn);
+    const { coin, contribution } = skills.costOf(3, 1)!;
+    expect([window.awardLab1.text, window.awardLab2.text]).toEqual([`5000/${contribution}`, `100万/${coin}`]);
+    expect(asked(18031)).toEqual([{ career: 2 }]);
   });
 
   it('lose their red dot once the player has looked, until he gains contribution', () => {
@@ -313,6 +361,17 @@ describe('help', () => {
     be_count,
     max_count: 5,
     reward_count,
+  });
+
+  it('what was asked for in a place is collected there', () => {
+    const dialog = views.show(GuildHelpSelectUi, ViewConst.guildHelpSelect);
+    help.guild_help_index = 0;
+    const { place2 } = views.show(GuildHelpUi, ViewConst.guildHelpUi);
+    state({});
+    for (const part of [place2.headGroup, dialog.itemGroup1, dialog.okBtn]) tap(part);
+    state({ my_list: [mine(2, 3, 2)] });
+    tap(place2.helpBtn);
+    expect([asked(18041), asked(18043)]).toEqual([[{ pos: 2, base_id: help.goods[0] }], [{ pos: 2 }]]);
   });
 
   it('an aid counts as a free one first, and a full request leaves the list', () => {

@@ -259,7 +259,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   private send31204(): void {
-    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S31204, {});
+    if (FightCtrl.getInstance().isReadyOrSaysSo()) NetMgr.getInstance().sendOnce(NProtoNum.S31204, {});
   }
 
   send31205(): void {
@@ -267,7 +267,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   private send31206(id: int64): void {
-    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S31206, { id });
+    if (FightCtrl.getInstance().isReadyOrSaysSo()) NetMgr.getInstance().sendOnce(NProtoNum.S31206, { id });
   }
 
   /** Rewards of guilds, and of players. */

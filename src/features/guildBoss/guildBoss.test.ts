@@ -79,18 +79,19 @@ it('the red dot comes and goes with the guild', () => {
 });
 
 it('a refused plunder can be tried again; once it is fought the target is forgotten', () => {
-  const asked = () => log.sent.filter(([id]) => id === 31206).length;
+  const asked = () => log.sent.flatMap(([id, data]) => (id === 31206 ? [(data as { id: int64 }).id.dataNum] : []));
   const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
   boss.qdHandler();
-  expect([asked(), log.tips.at(-1)]).toEqual([0, '请先选择抢夺目标']);
-  boss.setQdId(int64.from(9));
+  expect([asked(), log.tips.at(-1)]).toEqual([[], '请先选择抢夺目标']);
+  // The last one whom he has chosen.
+  for (const id of [8, 9]) boss.arrangePlunder(int64.from(id));
   boss.qdHandler();
   receive(31206, { res: 0, msg: 'too late', get_snatch_score: new int64() });
-  expect([asked(), log.tips.at(-1), chosen.mock.calls]).toEqual([1, 'too late', []]);
+  expect([asked(), log.tips.at(-1), chosen.mock.calls]).toEqual([[9], 'too late', []]);
   boss.qdHandler();
   receive(31206, { res: 1, msg: '', get_snatch_score: int64.from(5) });
   boss.qdHandler();
-  expect([asked(), chosen.mock.calls.length]).toEqual([2, 1]);
+  expect([asked(), chosen.mock.calls.length]).toEqual([[9, 9], 1]);
 });
 
 it.each([
@@ -197,4 +198,9 @@ it('what can only be refused is told before a tap, and a tap says why', () => {
   // Of another day nobody has any points yet.
   receive(31201, info({ challenge_stime: 110 }));
   expect(log.sent).toEqual([[31202, {}]]);
+  // Challenges and plunders are counted apart.
+  now = 250;
+  receive(31201, info({ boss_times: 3 }));
+  tap(window.qdBtn);
+  expect(log.opened.at(-1)).toBe(ViewConst.guildScoreRankUi);
 });

@@ -49,7 +49,7 @@ export class WarFights {
 
   /** Watches a fight. */
   send18118(id: int64): void {
-    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S18118, { id });
+    if (FightCtrl.getInstance().isReadyOrSaysSo()) NetMgr.getInstance().sendOnce(NProtoNum.S18118, { id });
   }
 
   /** An answer about another road comes too late. */

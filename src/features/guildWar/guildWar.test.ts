@@ -17,6 +17,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { EGuildWarTeamType, EGuildWarType, EWorship, GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
+import { GuildWarEndWinUi } from './GuildWarEndWinUi';
 import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
 import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
 import { GuildWarPreQualifyingUi } from './GuildWarPreQualifyingUi';
@@ -70,10 +71,16 @@ it('the red dot asks for a team while teams are placed, the guild takes part, an
   expect(seen).toEqual([false, false, false, false, true, false, true, false, true, false]);
 });
 
-it('the champion has his icon in the town until the next war', () => {
+it('the champion has his icon in the town until the next war, and can be worshipped once', () => {
+  const { zanBtn } = views.show(GuildWarEndWinUi, 'champion');
   const town = { add: vi.spyOn(CityCtrl.getInstance(), 'addAcivityBtn'), del: vi.spyOn(CityCtrl.getInstance(), 'delAcivityBtn') };
-  for (const worship_status of [EWorship.waits, EWorship.none]) receive(18120, { worship_status, worship_times: 0 });
-  expect([town.add.mock.calls, town.del.mock.calls]).toEqual([[[EActivityId.wangzhe]], [[EActivityId.wangzhe]]]);
+  const canWorship = [EWorship.waits, EWorship.done, EWorship.none].map((worship_status) => {
+    receive(18120, { worship_status, worship_times: 0 });
+    return zanBtn.enabled;
+  });
+  expect(canWorship).toEqual([true, false, false]);
+  const icon = [EActivityId.wangzhe];
+  expect([town.add.mock.calls, town.del.mock.calls]).toEqual([[icon, icon], [icon]]);
 });
 
 it('what has changed with the phase is asked for by whoever looks on: where teams stand, and which boxes are left', () => {
@@ -98,6 +105,13 @@ it('whoever has watched a fight can watch the next one at once', () => {
   receive(14002, messageWith(fightMessages.recv[14002], {}));
   watch(3);
   expect(sent(18118)).toEqual([{ id: int64.from(1) }, { id: int64.from(3) }]);
+});
+
+it('a team leaves its road for the one to which it is taken', () => {
+  onRoad(1);
+  const [team] = war.lines.on(2);
+  for (const road of [2, 3]) war.lines.send18112(team, road);
+  expect(sent(18112)).toEqual([{ role_id: ROLE, type: 0, old_line_id: 2, new_line_id: 3 }]);
 });
 
 it('the red dot tells of a closed box until midnight', () => {

@@ -444,7 +444,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       return;
     }
     // Whoever taps twice to see another fight again meets this button with the second tap.
-    if (FightCtrl.getInstance().isBusy()) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo()) return;
     this.squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
     EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }
@@ -456,7 +456,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
-    if (FightCtrl.getInstance().isBusy()) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo()) return;
     this.m_ischanllaging = true;
     this.comfirmUpdateChanllageView();
     this.march.begin();

@@ -118,7 +118,7 @@ const HangupUiSkin = group({}, [
     group({ id: 'giftGroup', left: 12, y: 98, layout: column({ gap: 10 }) }, [
       way('rankBtn', 'hg_icon_rank', '征战榜', []),
       way('shiBtn', 'hg_icon_world', '世界等级', []),
-      group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [
+      group({ id: 'createGiftGroup', width: 84, height: 96, touchEnabled: true, visible: false }, [
         goodsCell({ id: 'giftItem', scale: 0.6 }),
         countdown({ id: 'timeLab', horizontalCenter: 0, y: 70 }),
         dot('giftRed'),

@@ -23,7 +23,14 @@ const HgQuickUiSkin = group({}, [
     group({ horizontalCenter: 0, y: 222, height: 30, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '快速作战特权' }),
       label({ id: 'desText' }),
-      label({ id: 'goText', styleName: 'newfontStyle19', runs: [{ text: '前往激活', underline: true }], touchEnabled: true }),
+      label({
+        id: 'goText',
+        styleName: 'newfontStyle19',
+        runs: [{ text: '前往激活', underline: true }],
+        verticalAlign: 'middle',
+        height: 54,
+        touchEnabled: true,
+      }),
     ]),
     label({ styleName: 'heading', text: '可能获得', horizontalCenter: 0, y: 262 }),
     scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [

@@ -31,6 +31,7 @@ import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { HangupUi } from './HangupUi';
+import { HgBossItemRender } from './HgBossAwardUi';
 import { HgStageShowUi } from './HgStageShowUi';
 import { HgChapterItemRender } from './HgChapterItemRender';
 import type { HgChapterEntry, HgQuickCountData } from './hangupRecords';
@@ -174,6 +175,16 @@ it.each([
   expect([log.opened, log.sent.map(([id]) => id).filter((id) => id === 14103)]).toEqual([opened, sent]);
 });
 
+it.each([
+  ['asks before travel is lost', 21_999, [ViewConst.aletNormalUi], []],
+  ['begins at once where nothing is lost', 0, [], [14105]],
+])('a quick fight %s', (_, travel, opened, sent) => {
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel });
+  play({ left_free_count: 1 });
+  campaign.quickFight.reqGetWipeoutAwards();
+  expect([log.opened, log.sent.map(([id]) => id)]).toEqual([opened, sent]);
+});
+
 it('a second tap on the chest, before it has paid, does nothing', () => {
   play({}, 3600);
   const { gainHgRect } = views.show(HangupUi, ViewConst.hangupUi);
@@ -197,8 +208,14 @@ it.each([
   const [widget, dot, marked] = [UPDATE_STAGE_AWARD_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_ITEM_STATUS_EVT].map((type) =>
     heard(campaign, type),
   );
+  play({ cur_id: 60, reward_ids: CLAIMED });
+  expect(dot.at(-1)![1]).toBe(false);
   play({ cur_id: 61, reward_ids: CLAIMED });
   expect([widget.at(-1)!.slice(3), dot.at(-1)![1]]).toEqual([['60/60', true], true]);
+  const row = new HgBossItemRender();
+  row.data = campaign.awards.getAllBossAwards().find(({ stageId }) => stageId === 60);
+  tap(row.gainBtn);
+  expect(log.sent).toEqual([[14104, { id: 60 }]]);
   tell();
   expect([widget.at(-1)!.slice(3), dot.at(-1)![1], marked.at(-1)![1]]).toEqual([['60/70', false], false, 60]);
   expect(campaign.awards.getAllBossAwards().at(-1)).toMatchObject({ stageId: 60, isGain: true });

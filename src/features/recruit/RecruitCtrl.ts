@@ -84,9 +84,8 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   /** One that the server has left unanswered is over, too. */
-  private isRecruiting(): boolean {
+  private endUnanswered(): void {
     if (!NetMgr.getInstance().isAwaited(NProtoNum.S30402)) this.finishAutoConnect();
-    return this.m_isRecruiting;
   }
 
   override clearCtrlState(): void {
@@ -201,7 +200,8 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   // ---- Drawing
 
   freeRecruit(kind: ERecruitType): void {
-    if (!this.isRecruiting()) this.reqRecruitHero(kind);
+    this.endUnanswered();
+    if (!this.m_isRecruiting) this.reqRecruitHero(kind);
   }
 
   onceRecruit(kind: ERecruitType): void {
@@ -213,7 +213,8 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   pointRecruit(): void {
-    if (!this.isRecruiting()) this.reqRecruitHero(ERecruitType.point);
+    this.endUnanswered();
+    if (!this.m_isRecruiting) this.reqRecruitHero(ERecruitType.point);
   }
 
   againRecruit(kind: ERecruitType, count: number): void {
@@ -222,8 +223,9 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   private recruit(kind: ERecruitType, times: number): void {
+    this.endUnanswered();
     const info = this.m_recruitBaseInfo;
-    if (this.isRecruiting() || !info) return;
+    if (this.m_isRecruiting || !info) return;
     const { war, friend, famous } = ERecruitType;
     if (kind === war && info.war_item_count < times) GlobalCtrl.getInstance().showErrorMsg('招募令不够');
     else if (kind === famous && info.famous_item_count < times) this.showTips(times);

@@ -113,7 +113,7 @@ it('who has left the tavern sees plainly what he has drawn, and may draw again',
 });
 
 it('says what the same costs again, and what is left', () => {
-  info({ famous_item_count: 11 });
+  info({ famous_item_count: 11, free_war: 1 });
   const prices = heard(recruiting, RecruitConst.UPDATE_FREE_VIEW_EVT, RecruitConst.UPDATE_TEN_RECRUIT_EVT);
   const draw = (kind: number, count: number) => {
     recruiting.reqRecruitHero(kind, count);
@@ -122,14 +122,17 @@ it('says what the same costs again, and what is left', () => {
     return [needCount, haveCount, iconPath];
   };
   expect(draw(famous, 10)).toEqual([2000, 1500, 'tubiao_2']);
-  expect(prices.splice(0)).toEqual([
-    ['UPDATE_FREE_VIEW_EVT', false, false, false],
+  expect(prices).toEqual([
+    ['UPDATE_FREE_VIEW_EVT', true, false, false],
     ['UPDATE_TEN_RECRUIT_EVT', true],
   ]);
-  // The last token is spent: the price is told in gold from now on.
+  // Gold pays for the next ten, and the last token for one: the price is told in gold from now on.
+  draw(famous, 10);
+  prices.length = 0;
   expect(draw(famous, 1)).toEqual([220, 1500, 'tubiao_2']);
-  expect(prices[0]).toEqual(['UPDATE_FREE_VIEW_EVT', false, false, true]);
+  expect(prices[0]).toEqual(['UPDATE_FREE_VIEW_EVT', true, false, true]);
   expect(draw(friend, 10)).toEqual([1000, 999, 'tubiao_10']);
+  // Only a single draw can be free.
   expect(draw(war, 10)).toEqual([10, 2, 'tubiao_19']);
   recruiting.pointRecruit();
   drawn(point, 1);

@@ -1,15 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { useGame } from '../../../test/game';
+import { receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
-import { useViews } from '../../../test/views';
+import { tap, useViews } from '../../../test/views';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { tweenCount } from '../../engine/time/Tween';
 import type { Component } from '../../engine/ui/Component';
+import { NetMgr } from '../../net/NetMgr';
 import { makeShowLights } from '../../player/draws/drawShow';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ERecruitType, RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 import { RecruitEffectUi } from './RecruitEffectUi';
@@ -18,7 +21,7 @@ import { RecruitUi } from './RecruitUi';
 const recruiting = RecruitCtrl.getInstance();
 const EFFECTS = [100_006_301, 100_006_302, 100_006_303, 1_000_064, 1_000_065, 1_000_066, 1_000_067, 1_000_175];
 const aniData = Object.fromEntries(EFFECTS.map((id) => [id, { res_path: `recruit/${id}` }]));
-useGame({ effect_data: { aniData } }, recruiting);
+const log = useGame({ effect_data: { aniData } }, recruiting);
 const pass = useTime();
 const views = useViews();
 
@@ -55,6 +58,30 @@ it('a guide points at the draw that is there, free or not', () => {
   expect(pointed()).toEqual([view.freeBtn1, view.onceBtn3]);
   recruiting.sendEvent(RecruitConst.UPDATE_FREE_VIEW_EVT, false, true, false);
   expect(pointed()).toEqual([view.onceBtn1, view.freeBtn3]);
+});
+
+it('every button of the tavern asks for its own draw', () => {
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { energy: 1000 });
+  const tokens = { war_item_count: 10, famous_item_count: 10 };
+  receive(30401, { ...tokens, free_war: 1, free_famous: 1, next_war_time: 0, next_famous_time: 0, flag: 1 });
+  const view = views.show(RecruitUi, ViewConst.recruitUi);
+  const { freeBtn1, onceBtn1, tenBtn1, onceBtn2, tenBtn2, freeBtn3, onceBtn3, tenBtn3 } = view;
+  for (const button of [freeBtn1, onceBtn1, tenBtn1, onceBtn2, tenBtn2, freeBtn3, onceBtn3, tenBtn3]) {
+    tap(button);
+    NetMgr.getInstance().forgetRequests();
+  }
+  const { war, friend, famous } = ERecruitType;
+  const draws = log.sent.flatMap(([id, data]) => (id === 30402 ? [Object.values(data as object)] : []));
+  expect(draws).toEqual([
+    [war, 1],
+    [war, 1],
+    [war, 10],
+    [friend, 1],
+    [friend, 10],
+    [famous, 1],
+    [famous, 1],
+    [famous, 10],
+  ]);
 });
 
 it('ten cards and both buttons have room of their own on the screen', () => {

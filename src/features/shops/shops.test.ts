@@ -127,13 +127,13 @@ describe('goods with a fixed price', () => {
     shops.openQuickBuyView(701001);
     tap(dialog.numberBar.btn4);
     expect([dialog.limitLabel.text, dialog.totalLabel.text]).toEqual(['', '660']);
-    shops.quickBuy(701001);
+    shops.quickBuy(701001, 3);
     shops.quickBuy(7);
     tap(dialog.okBtn);
-    expect([sent(12101), log.tips, log.closed]).toEqual([[[701, 701001, 1, 0]], ['不存在此商品！', '操作太快'], []]);
+    expect([sent(12101), log.tips, log.closed]).toEqual([[[701, 701001, 3, 0]], ['不存在此商品！', '操作太快'], []]);
     receive(12199, { code: 1002004 });
     tap(dialog.okBtn);
-    expect(sent(12101)).toHaveLength(2);
+    expect(sent(12101).at(-1)).toEqual([701, 701001, 11, 0]);
   });
 
   it('lead whoever has too little to more, and tell who may not buy them', () => {

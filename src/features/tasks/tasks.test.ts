@@ -3,7 +3,7 @@ import { ETaskState, inPlace } from '../../player/goals/Goal';
 import '../../../test/doors';
 import { catalogue, heard, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
-import { useViews } from '../../../test/views';
+import { tap, useViews } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { AlertConst, type NormalAlertData } from '../../common/alert/AlertConst';
@@ -17,6 +17,8 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { AchieveActUi } from './AchieveActUi';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
+import { ZhanLingBuyLevUi } from './pass/ZhanLingBuyLevUi';
+import { ZhanLingRewardRenderer } from './pass/ZhanLingRewardRenderer';
 import { ZhanLingShiLianUi } from './pass/ZhanLingShiLianUi';
 
 const DAY = 86_400;
@@ -89,6 +91,8 @@ describe('tasks', () => {
     receive(30501, { task_list: [task(1, gain), task(2, doing), task(3, finish)], ...points });
     const shown = ctrl.tasks.goals;
     expect(shown.map(({ id }) => id)).toEqual([3, 2, 1]);
+    shown[0].claim();
+    expect(log.sent).toEqual([[30503, { task_id: 3 }]]);
     receive(30503, { res: 1, msg: '', task_id: 3 });
     receive(30502, { task_id: 2, progress: 2 });
     expect(inPlace(shown, ctrl.tasks.goals).map(({ id, state }) => [id, state])).toEqual([
@@ -135,6 +139,8 @@ it('of a series the next achievement follows the claimed one, and comes on top w
     ],
   });
   expect(isRed(ACHIEVE_RED)).toBe(true);
+  ctrl.achievements.goals[0].claim();
+  expect(log.sent).toEqual([[12503, { id: 101 }]]);
   receive(12502, { id: 102, progress: 20 });
   receive(12503, { res: 1, msg: '', id: 101 });
   expect(ctrl.achievements.goals.map(({ id, state }) => [id, state])).toEqual([[102, finish]]);
@@ -189,6 +195,14 @@ describe('the battle pass', () => {
     expect([isRed(ZHAN_LING_RED_LEV_REWARD_PAGE), ctrl.pass.nextLevel]).toEqual([red, next]);
   });
 
+  it('a level is claimed by a tap on what glows there', () => {
+    begin({}, []);
+    const row = new ZhanLingRewardRenderer();
+    row.data = ctrl.pass.levels[1];
+    tap(row.normalItem);
+    expect(log.sent).toEqual([[19129, { lev: 2 }]]);
+  });
+
   it('bought levels bring their rewards by sorts of goods, the advanced ones only to buyers', () => {
     const upTo = (levels: number) => ctrl.pass.rewardsUpTo(levels).map(({ base_id, quantity }) => [base_id, quantity]);
     begin({ lev: 0 });
@@ -204,6 +218,14 @@ describe('the battle pass', () => {
         [8, 6],
       ],
     ]);
+  });
+
+  it('levels are bought for what they cost together', () => {
+    begin({ lev: 0 });
+    const dialog = views.show(ZhanLingBuyLevUi, 'levels');
+    dialog.numberBar.setCurNum(3);
+    tap(dialog.okBtn);
+    expect([dialog.costLabel.text, log.sent]).toEqual(['1800', [[19126, { num: 3 }]]]);
   });
 
   it('the bar counts from the first level, and is full at the top', () => {
@@ -237,18 +259,34 @@ describe('the battle pass', () => {
     begin();
     const one = (id: number, status: number) => ({ id, value: 1, target_value: 2, status });
     receive(19124, { week_tasks: [one(1002, doing), one(1001, gain), one(9, finish), one(1003, finish)] });
-    expect([ctrl.pass.trials('week_tasks').map(({ id }) => id), isRed(ZHAN_LING_RED_MAIN)]).toEqual([[1003, 1002, 1001], true]);
+    const trials = ctrl.pass.trials('week_tasks');
+    expect([trials.map(({ id }) => id), isRed(ZHAN_LING_RED_MAIN)]).toEqual([[1003, 1002, 1001], true]);
+    receive(19125, { month_tasks: [one(1002, finish)] });
+    for (const { claim } of [trials[0], ...ctrl.pass.trials('month_tasks')]) claim();
+    expect(log.sent).toEqual([
+      [19130, { id: 1003 }],
+      [19131, { id: 1002 }],
+    ]);
+    receive(19125, { month_tasks: [one(1002, gain)] });
     receive(19124, { week_tasks: [one(1003, gain), one(9, gain)] });
     expect(isRed(ZHAN_LING_RED_MAIN)).toBe(false);
   });
 
   it.each([
-    ['lacks the advanced pass is offered it', {}, true, ''],
-    ['has it learns that the gift waits', { is_adv: 1 }, false, '点击领取'],
-    ['has taken the gift learns when the next one comes', { is_adv: 1, is_reward_week: 1 }, false, '24:00:00后可领'],
-  ])('among the trials whoever %s', (_, changes, isOffered, hint) => {
+    ['lacks the advanced pass is offered it', {}, true, '', '请先购买进阶战令'],
+    ['has it learns that the gift waits', { is_adv: 1 }, false, '点击领取', 19128],
+    [
+      'has taken the gift learns when the next one comes',
+      { is_adv: 1, is_reward_week: 1 },
+      false,
+      '24:00:00后可领',
+      '本周已领取',
+    ],
+  ])('among the trials whoever %s', (_, changes, isOffered, hint, answer) => {
     begin({ week_end_time: NOW + DAY, ...changes });
-    const { jiesuoBtn, lockImg, giftTimeLabel } = views.show(ZhanLingShiLianUi, 'trials');
+    const { jiesuoBtn, lockImg, giftTimeLabel, giftBtn } = views.show(ZhanLingShiLianUi, 'trials');
+    tap(giftBtn);
+    expect([...log.tips, ...log.sent.map(([id]) => id)]).toEqual([answer]);
     expect([jiesuoBtn.visible, lockImg.visible, giftTimeLabel.visible ? giftTimeLabel.text : '']).toEqual([
       isOffered,
       isOffered,

@@ -40,7 +40,8 @@ it('only a free levy is worth a red dot, and it goes with the levy', () => {
   levied(0, 1, 0);
   expect([isRed(), log.tips]).toEqual([true, ['refused']]);
   levied(2, 1, 0);
-  expect(isRed()).toBe(false);
+  const left = taxes.getCurlModel().state?.tax_list.map(({ left_times }) => left_times);
+  expect([isRed(), left]).toEqual([false, [0, 3, 3]]);
 });
 
 it('a levy grows with the role', () => {

@@ -59,6 +59,26 @@ it('a trip that has just begun costs what its length says, though the clock here
   expect([priceOf(100_001, 2), priceOf(100_007, 4), priceOf(100_031, 16)]).toEqual([20, 30, 60]);
 });
 
+it('a trip costs less while the server has its travel days', () => {
+  const prices = [0, 1].map((is_activity_open) => {
+    receive(30201, { ...NOTHING, is_activity_open, event_list: [] });
+    return travel.priceOf(event(1, 100_001, 0));
+  });
+  expect(prices).toEqual([2000, 1800]);
+});
+
+it.each([
+  ['a precious one would be lost', 100_019, 0, [ViewConst.aletNormalUi], []],
+  ['heroes have left for the precious one', 100_019, 2000, [], [30204]],
+  ['none is precious', 100_018, 0, [], [30204]],
+])('whoever wants other events is asked first or not: %s', (_, base_id, end, opened, sent) => {
+  NetMgr.getInstance().setTime(1000);
+  receive(30201, { ...NOTHING, event_list: [event(1, base_id, end)] });
+  const { refreshGroup } = views.show(TravelUi, ViewConst.travelUi);
+  tap(refreshGroup);
+  expect([log.opened, log.sent.map(([id]) => id)]).toEqual([opened, sent]);
+});
+
 it('whoever is back or has too much travel is worth a red dot', () => {
   const now = 1_000_000;
   vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(now);
@@ -85,7 +105,7 @@ it('a double tap throws away only what the player has seen, and an early end get
   letters(1);
   const window = views.show(TravelUi, ViewConst.travelUi);
   const { excuteBtn } = window.travelList.getRenderer(0) as TravelItem;
-  const before = excuteBtn.priceLabel.text;
+  const before = [window.refreshGroup.label, excuteBtn.priceLabel.text];
   for (let taps = 0; taps < 2; taps++) {
     tap(window.refreshGroup);
     receive(30204, { res: 1, msg: '' });
@@ -94,7 +114,9 @@ it('a double tap throws away only what the player has seen, and an early end get
   }
   expect(log.sent.filter(([id]) => id === 30204)).toHaveLength(1);
   pass(1000);
-  expect([before, excuteBtn.label]).toEqual(['20', '免费加速']);
+  expect([before, window.refreshGroup.priceLabel.text, excuteBtn.label]).toEqual([['免费刷新', '20'], '30', '免费加速']);
+  tap(excuteBtn);
+  expect(log.sent.at(-1)).toEqual([30203, { id: 1 }]);
 });
 
 it('what a trip has cost is shown also when its answer was lost with the connection', () => {

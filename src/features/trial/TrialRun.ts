@@ -71,8 +71,9 @@ export class TrialRun {
 
   /** A second pick waits for the answer to the first. */
   choiceBuffId(buff_id: number): void {
-    if (FightCtrl.getInstance().isBusy()) this.ctrl.closeEndlessTrialBuffUi();
-    else NetMgr.getInstance().sendOnce(NProtoNum.S11031, { ...this.helperFields, buff_id });
+    if (FightCtrl.getInstance().isReadyOrSaysSo())
+      NetMgr.getInstance().sendOnce(NProtoNum.S11031, { ...this.helperFields, buff_id });
+    else this.ctrl.closeEndlessTrialBuffUi();
   }
 
   receiveFights({ res, msg, is_win, buff_id, ids }: Received<11031>): void {

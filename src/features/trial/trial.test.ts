@@ -116,8 +116,13 @@ it('each mode has its own friends, whichever was told last', () => {
   const window = views.show(EndlessTriaHelpSystemUi, ViewConst.endlessTriaHelpSystemUi);
   log.sent.length = 0;
   const page = window.contentGroup.children.find((one) => one instanceof EndlessTriaHelpOtherUi)!;
-  tap((page.heroList.getRenderer(0) as unknown as { okBtn: Node }).okBtn);
-  expect(log.sent).toEqual([[14022, { type: embattleHelpType.emdless, role_id: int64.from(101) }]]);
+  const rowAt = (place: number) => page.heroList.getRenderer(place) as unknown as { okBtn: Node; noBtn: Node };
+  tap(rowAt(0).okBtn);
+  tap(rowAt(1).noBtn);
+  expect(log.sent).toEqual([
+    [14022, { type: embattleHelpType.emdless, role_id: int64.from(101) }],
+    [14023, { type: embattleHelpType.emdless, role_id: int64.from(102) }],
+  ]);
 });
 
 it('a double tap lends one hero, and not the next one, who has come to his place', () => {
@@ -157,8 +162,11 @@ it('one borrowed hero stands in the team, and goes along without being saved', (
   log.sent.length = 0;
   team.saveEmbattle();
   receive(14010, { res: 1, msg: '', sign: 0 });
+  trial.run.choiceBuffId(7);
+  const helper = { assist_role_id: first.role_id, assist_pos: 1 };
   expect(log.sent).toEqual([
     [14010, { type: embattleType.trial, sign: 0, list: [{ pos: 2, id: 1 }] }],
-    [11033, { assist_role_id: first.role_id, assist_pos: 1 }],
+    [11033, helper],
+    [11031, { ...helper, buff_id: 7 }],
   ]);
 });

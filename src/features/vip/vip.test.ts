@@ -71,7 +71,10 @@ it('the window leads from the tasks to the next level, and shows what that bring
   expect(shown()).toEqual(['much stronger', true, false]);
   tap(window.activationBtn);
   receive(12405, { res: 1, msg: '', vip_lev: 1 });
-  expect(log.sent.map(([id]) => id)).toEqual([12405, 12401]);
+  expect(log.sent).toEqual([
+    [12405, { vip_lev: 1 }],
+    [12401, {}],
+  ]);
   receive(12401, { vip_lv: 1, task_list: [task(2)], buy_list: [] });
   expect(shown()).toEqual(['much stronger', false, true]);
   receive(12401, { vip_lv: 2, task_list: [], buy_list: [] });

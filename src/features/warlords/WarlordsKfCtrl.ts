@@ -92,7 +92,7 @@ export class WarlordsKfCtrl extends ContestCtrl {
   }
 
   override lookGame(record_id: int64): void {
-    if (FightCtrl.getInstance().isBusy('战斗中无法查看录像')) return;
+    if (!FightCtrl.getInstance().isReadyOrSaysSo('战斗中无法查看录像')) return;
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     NetMgr.getInstance().sendMsg(14292, { record_id });
   }

@@ -11,6 +11,8 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Button } from '../../engine/ui/Button';
+import type { List } from '../../engine/ui/List';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
@@ -21,6 +23,7 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
 import { WarlordsEndTipsUi, WarlordsStartTipsUi } from './notices';
+import { WarlordsKfGuessPage2, WarlordsKfGuessPage3 } from './VotePages';
 import { WarlordsConst } from './WarlordsConst';
 import type { MatchPage } from './MatchPage';
 import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
@@ -55,11 +58,11 @@ const status = (values: Partial<Payload<RecvSchemas[14241]>> = {}) =>
 const guess = (values: Partial<Payload<RecvSchemas[14243]>> = {}) =>
   receive(14243, messageWith(recv[14243], { guess_coin: 100, list: [messageWith(side, {}), messageWith(side, {})], ...values }));
 /** A page without its window. */
-const pageOf = <Page extends ViewUiBase>(type: new () => Page): new () => Page =>
+const pageOf = <Page extends ViewUiBase>(type: new () => Page, ctrl = own): new () => Page =>
   class extends (type as new () => ViewUiBase) {
     constructor() {
       super();
-      this.follow(own);
+      this.follow(ctrl);
     }
   } as new () => Page;
 const sent = (id: number) => log.sent.filter(([message]) => message === id).map(([, data]) => data);
@@ -109,6 +112,22 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
     [ViewConst.warlordsContestSelectUi],
     ['此阶段不能竞猜'],
   ]);
+});
+
+it('a bet is on whom the player has tapped, and as high as he says', () => {
+  status();
+  const { guessBtn2 } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  const { bar, sureBtn } = views.show(WarlordsContestSelectUi, 'bet');
+  guess({ list: [ME, RIVAL].map((role_id) => messageWith(side, { role_id })) });
+  tap(guessBtn2);
+  bar.setCurNum(30);
+  tap(sureBtn);
+  expect(sent(14245)).toEqual([{ id: RIVAL, num: 30 }]);
+});
+
+it('a like is for who stands above the button', () => {
+  tap(views.show(pageOf(WarlordsTopUi), 'best').praiseBtn2);
+  expect(sent(14247)).toEqual([{ pos: 2 }]);
 });
 
 it('the match that stays on the page when no other follows can still be watched', () => {
@@ -406,6 +425,17 @@ describe('before several servers meet', () => {
     ]);
     expect([model.champions!.list[0].vote, model.firstServers!.list[0].vote, log.tips]).toEqual([6, 10, ['已经投过票了']]);
     expect([EVote.champion, EVote.lastServer].map((vote) => model.hasVoted(vote))).toEqual([true, true]);
+  });
+
+  it.each([
+    ['first', WarlordsKfGuessPage2, 14290],
+    ['last', WarlordsKfGuessPage3, 14291],
+  ])('who votes for the %s server has voted for that', (_, type, id) => {
+    const { list } = views.show(pageOf<ViewUiBase & { list: List }>(type, all), 'page');
+    votes();
+    list.validateNow();
+    tap((list.getRenderer(0) as unknown as { surpportBtn: Button }).surpportBtn);
+    expect(log.sent).toEqual([[id, { zone_aid: 30 }]]);
   });
 
   it('who has never voted is no longer called when the tournament begins', () => {

@@ -58,10 +58,10 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
   }
 
   /** What is being given just now is still among the chosen: the player is asked about the others once it has gone. */
-  protected isGiving(request: keyof SendSchemas): boolean {
-    const isGiving = NetMgr.getInstance().isAwaited(request);
-    if (isGiving) GlobalCtrl.getInstance().showErrorMsg('操作过快');
-    return isGiving;
+  protected isReadyOrSaysSo(request: keyof SendSchemas): boolean {
+    const isReady = !NetMgr.getInstance().isAwaited(request);
+    if (!isReady) GlobalCtrl.getInstance().showErrorMsg('操作过快');
+    return isReady;
   }
 
   /** The server has taken these. What was chosen since stays. */

@@ -90,7 +90,7 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
 
   /** Asks once more, and shows what would come back. */
   openSealResolveRewardUi(): void {
-    if (this.isGiving(NProtoNum.S20044)) return;
+    if (!this.isReadyOrSaysSo(NProtoNum.S20044)) return;
     if (!this.chosen.length) {
       ViewMgr.getInstance().showTips(NONE);
       return;

@@ -34,7 +34,7 @@ const log = useGame(
         },
       },
       heroStrategy: { 205040: { hero_loc: '输出' } },
-      lev: { 10001: level(10, 100), 10002: level(50, 100), 10003: level(15, 100), 10019: level(1, 1) },
+      lev: { 10001: level(10, 100), 10002: level(50, 100), 10003: level(15, 100), 10004: level(1, 900), 10019: level(1, 1) },
       stage: { 0: { need_lev: 20 }, 1: { need_lev: 40 } },
       careerstage: {
         0: { career: 1, stage: 0, loss: cost(['item', 5, PILL], ['coin', 100]) },
@@ -172,7 +172,7 @@ describe('red dots', () => {
 
 describe('levels and stages', () => {
   it.each([
-    ['those that can be paid, a cheap one after a dear one too', 1, 4, { hero_exp: 25, coin: 200, num: 2 }],
+    ['those that can be paid, a cheap one after a dear one too', 1, 5, { hero_exp: 25, coin: 200, num: 2 }],
     ['all of them when none can', 2, 3, { hero_exp: 50, coin: 100, num: 1 }],
   ])('several levels cost: %s', (_, from, to, sum) => {
     expect(heroes.growth.getMoreLevUpData(1, from, to)).toEqual(sum);

@@ -100,7 +100,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
 
   /** Asks once more, and shows what would come back. */
   openHeroResolveRewardUi(): void {
-    if (this.isGiving(NProtoNum.S20012)) return;
+    if (!this.isReadyOrSaysSo(NProtoNum.S20012)) return;
     if (!this.chosen.length) {
       ViewMgr.getInstance().showTips('请放入需要献祭的武将');
       return;

@@ -43,7 +43,8 @@ export class ComCheckBox {
     const [used, other] = this.type === 1 ? [label1, label2] : [label2, label1];
     used.styleName = styleName;
     used.text = text;
-    other.text = '';
+    // Empty it would still take the taps on the box beside.
+    other.visible = false;
   }
 
   /** Silent: only the player's own ticks are told. */

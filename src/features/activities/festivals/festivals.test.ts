@@ -2,21 +2,32 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import type { TabData } from '../../../core/views/TabData';
+import type { ViewUiBase } from '../../../core/views/ViewUiBase';
+import type { List } from '../../../engine/ui/List';
 import { ETaskState, type Goal } from '../../../player/goals/Goal';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import type { Offer } from '../../../player/widgets/OfferRow';
 import type { BannerPage } from '../ActivityPage';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
 import { feature } from '../feature';
+import { MidAutumnActivityPage7 } from './calendarPages';
 import { festivalMessages } from './festivalMessages';
 import { SwingGiftMainUi } from './festivalWindows';
-import { lengthOfDays, SwingGiftAmassChargeDaysUi } from './goalPages';
+import {
+  lengthOfDays,
+  MidAutumnActivityPage1,
+  MidAutumnActivityPage4,
+  MidAutumnActivityPage6,
+  SwingGiftAmassChargeDaysUi,
+  SwingGiftRisingStarUi,
+} from './goalPages';
 import { LimitDiscountUi } from './LimitDiscountUi';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
-import { PropitiousActivityPage5 } from './offerPages';
+import { PropitiousActivityPage5, SwingGiftLimitTimeMarketUi } from './offerPages';
 import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
 import { SwingGiftCtrl } from './SwingGiftCtrl';
 
@@ -25,7 +36,13 @@ const { recv } = festivalMessages;
 const list = DesenoActivityCtrl.getInstance();
 const offers = SwingGiftCtrl.getInstance();
 const deeds = MidAutumnActivityCtrl.getInstance();
-const log = useGame({}, list, offers, deeds, PropitiousActivityCtrl.getInstance());
+const log = useGame(
+  { activity_active_task_data: { 1: { 5: { task_id: 5, title: '', desc: '', award: '', link: 0 } } } },
+  list,
+  offers,
+  deeds,
+  PropitiousActivityCtrl.getInstance(),
+);
 const views = useViews();
 
 /** What the town shows: whether each icon has a red dot. */
@@ -113,12 +130,13 @@ it('the bar of days reaches each milestone with its day', () => {
 it('the merchants leave the town with their last pack, and sell nothing once they are gone', () => {
   const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
   const pack = { charge_id: 1601, gift_name: '', price: 1, limit: 1, buy_times: 0, items: [{ base_id: 2, quantity: 5 }] };
-  const merchants = { activity_id: activityIds.activity_id2701, status: 1, end_time: 0, slogan: '', list: [pack] };
+  const soldOut = { ...pack, charge_id: 1600, buy_times: 1 };
+  const merchants = { activity_id: activityIds.activity_id2701, status: 1, end_time: 0, slogan: '', list: [soldOut, pack] };
   opened(activityIds.activity_id2701);
   receive(19074, merchants);
   expect(town.has(jingShop)).toBe(true);
   const view = views.show(LimitDiscountUi, 'limitDiscountUi');
-  const [{ buyBtn }] = view.packs;
+  const [, { buyBtn }] = view.packs;
   tap(buyBtn);
   expect(pay).toHaveBeenCalledWith(1601);
   opened();
@@ -126,6 +144,80 @@ it('the merchants leave the town with their last pack, and sell nothing once the
   expect([pay.mock.calls.length, log.tips]).toEqual([1, ['活动已结束']]);
   receive(19075, { res: 1, msg: '', charge_id: 1601, buy_times: 1 });
   expect([town.has(jingShop), buyBtn.label, buyBtn.enabled]).toEqual([false, '已购买', false]);
+});
+
+it('a market hands over what stands beside the button', () => {
+  const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
+  const { activity_id801 } = activityIds;
+  const { list: goods } = views.show(SwingGiftLimitTimeMarketUi, 'page');
+  opened(activity_id801);
+  const good_list = [1701, 1702].map((charge_id) => ({ charge_id, left_times: 1, items: [] }));
+  receive(19031, { activity_id: activity_id801, status: 1, end_time: 0, good_list });
+  (goods.shown as Offer[])[1].take();
+  expect(pay.mock.calls).toEqual([[1702]]);
+});
+
+const due = { status: ETaskState.finish, items: [] };
+const { activity_id1201, activity_id1602, activity_id1701, activity_id1801, activity_id1901, activity_id2901 } = activityIds;
+it.each<[string, new () => ViewUiBase & { list: List }, () => void, request: [number, object]]>([
+  [
+    'tasks',
+    MidAutumnActivityPage1,
+    () => {
+      const task = { id: 5, value: 1, target_value: 1, status: ETaskState.finish, end_time: 0 };
+      receive(19155, messageWith(recv[19155], { activity_id: activity_id1901, status: 1, list: [task] }));
+    },
+    [19156, { id: 5 }],
+  ],
+  [
+    'sums of payments',
+    SwingGiftAmassChargeDaysUi,
+    () => receive(19040, messageWith(recv[19040], { activity_id: activity_id1201, status: 1, acc_list: [{ money: 5, ...due }] })),
+    [19042, { activity_id: activity_id1201, money: 5 }],
+  ],
+  [
+    'days with a payment',
+    MidAutumnActivityPage4,
+    () => receive(19150, messageWith(recv[19150], { activity_id: activity_id1602, status: 1, list: [{ day: 5, ...due }] })),
+    [19151, { day: 5 }],
+  ],
+  [
+    'stars of any hero',
+    MidAutumnActivityPage6,
+    () =>
+      receive(19140, messageWith(recv[19140], { activity_id: activity_id1701, status: 1, list: [{ id: 5, star: 6, ...due }] })),
+    [19141, { id: 5 }],
+  ],
+  [
+    'stars of the new hero',
+    SwingGiftRisingStarUi,
+    () =>
+      receive(19081, messageWith(recv[19081], { activity_id: activity_id2901, status: 1, list: [{ id: 5, star: 6, ...due }] })),
+    [19082, { id: 5 }],
+  ],
+])('what %s give is claimed there', (_, type, tell, request) => {
+  const page = views.show(type, 'page');
+  opened(activity_id1201, activity_id1602, activity_id1701, activity_id1901, activity_id2901);
+  tell();
+  log.sent.length = 0;
+  (page.list.shown as Goal[])[0].claim();
+  expect(log.sent).toEqual([request]);
+});
+
+it('a day is signed by a tap on it, and what days with a payment bring on top by one on its chest', () => {
+  const calendar = views.show(MidAutumnActivityPage7, 'calendar');
+  const payments = views.show(MidAutumnActivityPage4, 'payments');
+  opened(activity_id1602, activity_id1801);
+  const days = [1, 2, 3].map((day) => ({ day, ...due }));
+  receive(19145, messageWith(recv[19145], { activity_id: activity_id1801, status: 1, list: days }));
+  receive(19150, messageWith(recv[19150], { activity_id: activity_id1602, status: 1, tar_list: days }));
+  log.sent.length = 0;
+  tap(calendar.dayGroup.getChildByName('day2')!);
+  tap(payments.getChildByName('box2')!);
+  expect(log.sent).toEqual([
+    [19146, { day: 2 }],
+    [19152, { day: 3 }],
+  ]);
 });
 
 it('a link to the silk bags opens those that run, in a window that has them', () => {
@@ -156,15 +248,26 @@ it('where goods come from leads to their draw while it runs, and nowhere else', 
   expect([follow(), deeds.getCurlModel().cur_select_index]).toEqual([[['midAutumnActivityUi'], 2], 4]);
 });
 
-it('a page of packs asks for the one that runs, whichever was told last', () => {
+it('a page of packs asks for the one that runs, whichever was told last, and sells that', () => {
+  const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
   const { activity_id1003, activity_id1004 } = activityIds;
+  const tell = (activity_id: number, charge_id: number) => {
+    const pack = { charge_id, price: 1, origin: 2, limit: 1, buy_times: 0, items: [] };
+    receive(19035, messageWith(recv[19035], { activity_id, status: 1, list: [pack] }));
+  };
   opened(activity_id1003, activity_id1004);
-  receive(19035, messageWith(recv[19035], { activity_id: activity_id1004, status: 1 }));
+  tell(activity_id1004, 1804);
   log.sent.length = 0;
   const page = views.show(PropitiousActivityPage5, 'page');
   page.setCtrl(deeds);
   page.onShow();
   expect(log.sent).toEqual([[19035, { activity_id: activity_id1003 }]]);
+  // The second takes the place of the first while the page is open.
+  for (const pack of [1803, 1805]) {
+    tell(activity_id1003, pack);
+    tap(page.buyBtn);
+  }
+  expect(pay.mock.calls).toEqual([[1803], [1805]]);
 });
 
 it('sums of payments stand in their order, and say all that was paid', () => {

@@ -33,6 +33,18 @@ it('a fund that was just bought ends the countdown of the sale, and says that no
   expect([page.dayLab.text, page.getBtn.label, page.getBtn.enabled]).toEqual(['当前累计：0天', '已领取', false]);
 });
 
+it('today’s reward is claimed first, and then what was missed', () => {
+  vi.spyOn(CityCtrl.getInstance(), 'addAcivityBtn').mockImplementation(() => {});
+  const { getBtn } = views.show(OverFlowFundsUi, 'page');
+  const fund = { id: 81, day: 2, reward_his: [], active_time: 0, expire_time: 0 };
+  receive(12303, { fund_list: [fund], card_list: [], buy_start_time: 0, buy_end_time: 0 });
+  for (const reward_id of [2, 1, 0]) {
+    tap(getBtn);
+    if (reward_id) receive(12304, { res: 1, msg: '', reward_id });
+  }
+  expect(log.sent).toEqual([2, 1].map((reward_id) => [12304, { reward_id }]));
+});
+
 it.each([
   ['buys the other while it is sold', 10, [{ id: 5 }], [[10110, { cmd: 'iccnih 82' }]], []],
   ['buys it where nobody knows until when', undefined, [{ id: 5 }], [[10110, { cmd: 'iccnih 82' }]], []],

@@ -52,7 +52,7 @@ const RunningManSkin = group({}, [
   backButton({ id: 'retBtn', x: 16, y: 134 }),
   helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ id: 'awardGroup', right: 8, y: 214, width: 84, height: 104 }, [
-    button({ id: 'awardBtn', look: { up: 'gg_award' } }),
+    button({ id: 'awardBtn', look: { up: 'gg_award' }, touchMargin: 20 }),
     label({ styleName: 'nameOnPicture', size: 18, text: '通关奖励', horizontalCenter: 0, y: 80 }),
     redDot({ id: 'redImg', x: 60, y: -2 }),
   ]),

@@ -85,7 +85,7 @@ export class RoleInfoUi extends skinned(dialog(RoleCtrl, { isMainDown: false, gr
     this.addAction(this.siliaoBtn, (player) => friends.askToPart(player));
     this.addAction(this.laheiBtn, (player) => this.askToBlacklist(player));
     this.addAction(this.jiechulahei, ({ id, platform, zone_id }) => friends.send11807Msg(id, platform, zone_id));
-    const mayFight = () => !FightCtrl.getInstance().isBusy();
+    const mayFight = () => FightCtrl.getInstance().isReadyOrSaysSo();
     this.addAction(this.qiecuoBtn, ({ id }) => friends.send14030Msg(id), mayFight);
     this.addDataEventListener(FriendConst.SET_ROLE_INFO_HEAD_DATA, this.update, this);
   }

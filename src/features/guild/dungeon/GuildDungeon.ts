@@ -199,7 +199,7 @@ export class GuildDungeon {
 
   /** It has its answer before the fight comes. */
   send18053Msg(): void {
-    if (!FightCtrl.getInstance().isBusy('正在战斗中'))
+    if (FightCtrl.getInstance().isReadyOrSaysSo('正在战斗中'))
       NetMgr.getInstance().sendOnce(NProtoNum.S18053, { id: this.guildDungeonId });
   }
 

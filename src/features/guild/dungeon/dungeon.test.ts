@@ -64,8 +64,8 @@ const boss = (id: number, hp: number, ...hands: [id: number, hurt: number][]) =>
 const sent = (id: number) => log.sent.filter(([one]) => one === id).map(([, data]) => data);
 
 it.each([
-  ['attempts are left', { fight_count: 1 }, ['扫荡一次吗', 18054], '当前仍有副本次数，无需购买'],
-  ['the next one is for sale', { fight_count: 2, buy_count: 3 }, ['120元宝', 18057], '120元宝'],
+  ['attempts are left', { fight_count: 1 }, ['扫荡一次吗', [18054, { id: 3 }]], '当前仍有副本次数，无需购买'],
+  ['the next one is for sale', { fight_count: 2, buy_count: 3 }, ['120元宝', [18057, { type: 2 }]], '120元宝'],
   ['all are used up', { fight_count: 6, max_count: 6, buy_count: 4 }, ['且购买次数已到达本日上限'], '当前购买次数已达本日上限'],
 ] as const)('what a sweep and a purchase ask or refuse: %s', (_, state, [words, request], purchase) => {
   counters({ max_hurt: int64.from(500), ...state });
@@ -73,7 +73,7 @@ it.each([
   dungeon.sweep(3);
   expect(question?.str ?? log.tips.at(-1)).toContain(words);
   question?.agree();
-  expect(log.sent.at(-1)?.[0]).toBe(request);
+  expect(log.sent.at(-1)).toEqual(request);
   question = undefined;
   dungeon.buyAttempt();
   expect(question ?? { str: log.tips.at(-1) }).toMatchObject({ str: expect.stringContaining(purchase) });

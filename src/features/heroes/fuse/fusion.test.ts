@@ -113,7 +113,7 @@ it('cards show who is chosen through every change; the button lights up once all
   const badges = cards.map(({ card }) => card.realmGroup.visible && card.typeImg.source);
   expect(badges, 'any hero of a kingdom, and any hero at all').toEqual([...new Array(3).fill('sys_icon_zy1'), false]);
   const shown = () => [...cards.map(({ card }) => card.goodNum.text), window.red.visible];
-  choose(0, 1);
+  choose(0, 1, 2);
   choose(1, 2);
   choose(2, 3);
   choose(3, 4);
@@ -127,7 +127,10 @@ it('cards show who is chosen through every change; the button lights up once all
   const loss_list = [[2], [3], [4, 5]].map((ids) => ({ ids: ids.map((id) => ({ id })) }));
   expect(log.sent.at(-1)).toEqual([20006, { id: 1, loss_list }]);
   receive(20006, { res: 0, msg: '升星材料不足', id: 1, star: 4 });
-  expect([log.tips, shown()]).toEqual([['升星材料不足'], ['1/1', '1/1', '1/1', '2/2', true]]);
+  expect([log.tips, shown()]).toEqual([
+    ['选择数量已满', '升星材料不足'],
+    ['1/1', '1/1', '1/1', '2/2', true],
+  ]);
 });
 
 it('who arrives while the player chooses can be chosen, too, and the ticks stay', () => {

@@ -181,6 +181,8 @@ it('what the next level costs can be paid as soon as the means have come', () =>
   pass(16);
   expect(isPayable()).toEqual([true, true]);
   expect(seal.btnFace.refusedWhen!()).toBe(false);
+  tap(seal.btn);
+  expect(log.sent).toEqual([[20043, { hero_id: 1, pos: 1 }]]);
 });
 
 it('a weapon is strengthened once for each answer, and other weapons are only used up when the player agrees', () => {
@@ -200,9 +202,9 @@ it('a weapon is strengthened once for each answer, and other weapons are only us
   log.opened.length = 0;
   tap(window.stengthenBtn);
   expect(log.opened).toEqual([]);
-  receive(20002, { flag: 1, list: [hero(1, { weapon_list: [worn(90, WEAPON, 1, 6)] })] });
+  receive(20002, { flag: 1, list: [hero(1, { weapon_list: [worn(90, WEAPON, 1, 10)] })] });
   receive(20022, { res: 1, msg: '', hero_id: 1 });
-  expect(window.item0.price.text).toBe('0/1');
+  expect(window.item0.price.text).toBe('0/2');
   tap(window.stengthenBtn);
   expect([log.sent.length, log.opened]).toEqual([1, [ViewConst.shenBingCostAlertUi]]);
   heroes.weapons.notTips = true;

@@ -66,7 +66,12 @@ it('the quick add fills eight places with the least heroes, and passes over all 
     { star: 4 },
   ];
   const free = [9, 8, 7, 6, 5, 4, 3].map((id) => hero(id));
-  roster(...free, hero(20, { star: 1 }), hero(21, { star: 2 }), ...needed.map((values, i) => hero(30 + i, values)));
+  roster(
+    ...free,
+    hero(20, { star: 1 }),
+    hero(21, { star: 2 }),
+    ...needed.map((values, i) => hero(30 + i, { base_id: i, ...values })),
+  );
   resolve.quickAddResolve(0);
   expect(chosen()).toEqual([20, 21, 3, 4, 5, 6, 7, 8]);
   resolve.quickAddResolve(0);

@@ -154,14 +154,14 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const treasures = TreasureCtrl.getInstance();
-    this.tabs.forEach((button, tab) => this.addClick(button, () => !this.isSpinning() && this.select(tab)));
+    this.tabs.forEach((button, tab) => this.addClick(button, () => this.isDrawOverOrSaysSo() && this.select(tab)));
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.oneBtn, () => this.draw(ONE));
     this.addClick(this.manyBtn, () => this.draw(MANY));
-    this.addClick(this.refreshBtn, () => !this.isBusy() && this.refresh());
+    this.addClick(this.refreshBtn, () => this.isReadyOrSaysSo() && this.refresh());
     this.oneBtn.refusedWhen = () => this.oneLabel.isShort;
     this.manyBtn.refusedWhen = () => this.manyLabel.isShort;
-    for (const chest of this.chests) this.addClick(chest, () => !this.isBusy() && this.clickChest(chest));
+    for (const chest of this.chests) this.addClick(chest, () => this.isReadyOrSaysSo() && this.clickChest(chest));
     this.addClick(this.ruleBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addClick(this.oddsBtn, () => treasures.openProbabilityUi(this.kind));
     this.addClick(this.shopBtn, () => ShopCtrl.getInstance().openShopUi(tabType.Treasure));
@@ -250,21 +250,21 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     return this.light.isSent || NetMgr.getInstance().isAwaited(NProtoNum.S30602);
   }
 
-  /** From the tap on a draw until the light goes on walking. */
-  private isSpinning(): boolean {
-    const isSpinning = this.isDrawing || this.standing > 0;
-    if (isSpinning) ViewMgr.getInstance().showTips('当前正在寻宝');
-    return isSpinning;
+  /** A draw lasts from the tap until the light goes on walking. */
+  private isDrawOverOrSaysSo(): boolean {
+    const isOver = !this.isDrawing && this.standing <= 0;
+    if (!isOver) ViewMgr.getInstance().showTips('当前正在寻宝');
+    return isOver;
   }
 
-  private isBusy(): boolean {
-    if (this.isSpinning()) return true;
+  private isReadyOrSaysSo(): boolean {
+    if (!this.isDrawOverOrSaysSo()) return false;
     if (this.shuffling > 0) ViewMgr.getInstance().showTips('刷新中...');
-    return this.shuffling > 0;
+    return this.shuffling <= 0;
   }
 
   private draw(times: number): void {
-    if (!this.isBusy()) this.isDrawn = TreasureCtrl.getInstance().send30602(this.kind, times);
+    if (this.isReadyOrSaysSo()) this.isDrawn = TreasureCtrl.getInstance().send30602(this.kind, times);
   }
 
   private spin(stop: number | 'fail'): void {

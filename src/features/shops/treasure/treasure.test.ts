@@ -113,12 +113,19 @@ describe('the window', () => {
   });
 
   it('draws once for two taps, and again at once after a refusal', () => {
-    const { oneBtn } = open();
+    const { oneBtn, manyBtn, advancedBtn } = open();
+    log.sent.length = 0;
     for (const _ of [1, 2]) tap(oneBtn);
-    expect(sent(30602)).toBe(1);
     receive(30602, { res: 0, msg: '寻宝令不足', type: 1, item_list: [], record_list: [], luck: 0, stop_base_id: 0 });
-    tap(oneBtn);
-    expect([sent(30602), log.tips]).toEqual([2, ['当前正在寻宝', '寻宝令不足']]);
+    tap(advancedBtn);
+    tap(manyBtn);
+    expect([log.sent, log.tips]).toEqual([
+      [
+        [30602, { type: 1, num_type: 1 }],
+        [30602, { type: 2, num_type: 2 }],
+      ],
+      ['当前正在寻宝', '寻宝令不足'],
+    ]);
   });
 
   it('shows the reward when the wheel stops, and until a second later nothing else can be done', () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { messageWith, receive, useGame } from '../../../../../test/game';
+import { catalogue, messageWith, receive, useGame } from '../../../../../test/game';
 import { useTime } from '../../../../../test/time';
 import { tap, useViews } from '../../../../../test/views';
 import { festivalMessages } from '../festivalMessages';
@@ -16,7 +16,7 @@ import { DesenoActivityCtrl } from '../../DesenoActivityCtrl';
 import { MidAutumnActivityCtrl } from '../MidAutumnActivityCtrl';
 import { PropitiousActivityCtrl } from '../PropitiousActivityCtrl';
 import { PropitiousActivityPage1 } from '../beast/PropitiousActivityPage1';
-import { MidAutumnActivityShopUi } from '../pointShops';
+import { MidAutumnActivityShopBatchBuyUi, MidAutumnActivityShopUi } from '../pointShops';
 import { SwingGiftCtrl } from '../SwingGiftCtrl';
 import { SwingGiftHeroRecruitNewUi } from './heroPages';
 import { MidAutumnActivityPage3 } from './kitPages';
@@ -46,8 +46,9 @@ const log = useGame(
       1: { 1: row(KITS, KIT_TOKEN), 2: { ...row(OTHER_KITS, KIT_TOKEN), single_gold_loss: loss(2, 999), show_item: '1,2' } },
       2: {},
       5: { 1: prize(1, 1, 0), 2: prize(2, 1, 1) },
-      6: {},
+      6: { 5: { id: 5, unique_id: 1, award: loss(7, 1), price: loss(8, 100), purchase_times: 0, value: 0, level: 0 } },
     },
+    item_data: catalogue({ 7: {} }),
     activity_luck_beast_data: { 1: { 2201: { unique_id: 7, copper_upper: 200, sliver_upper: 200, desc: '' } }, 2: {}, 5: {} },
   },
   DesenoActivityCtrl.getInstance(),
@@ -154,6 +155,15 @@ it.each([
   expect(log.opened).toEqual([opened]);
 });
 
+it('the stage that so many draws have reached is claimed on their page', () => {
+  const page = views.show(SwingGiftHeroRecruitNewUi, 'page');
+  const stage = (count: number, status: ETaskState) => ({ stage: count, status, items: [] });
+  const stage_list = [stage(10, ETaskState.gain), stage(20, ETaskState.finish)];
+  receive(19078, messageWith(recv[19078], { ...state(NEW_HERO), stage_list }));
+  tap(page.stageGroup);
+  expect(sent(19080)).toEqual([{ stage: 20 }]);
+});
+
 it('a free draw that is known to be due is offered before the page has its answer', () => {
   receive(19078, messageWith(recv[19078], { ...state(NEW_HERO), left_free_times: 1 }));
   const page = views.show(SwingGiftHeroRecruitNewUi, 'page');
@@ -231,6 +241,16 @@ it('a shop shows what is left of the points after a purchase whose answer was lo
   points.mockReturnValue(300);
   receive(19058, { buy_list: [] });
   expect(page.roleAssetLab.text).toBe('300');
+});
+
+it('points buy as many goods as the player has chosen', () => {
+  vi.spyOn(PropsCtrl.getInstance(), 'ownedNum').mockReturnValue(900);
+  receive(19055, messageWith(recv[19055], state(KITS)));
+  const dialog = views.show(MidAutumnActivityShopBatchBuyUi, 'dialog');
+  MidAutumnActivityCtrl.getInstance().openShopBatchBuyView(5);
+  dialog.numberBar.setCurNum(3);
+  tap(dialog.okBtn);
+  expect(sent(19059)).toEqual([{ shop_id: 5, num: 3 }]);
 });
 
 it.each([
