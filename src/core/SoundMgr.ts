@@ -251,6 +251,7 @@ export class SoundMgr {
     this.m_heroFreeSoundInfo = this.m_heroFreeSoundInfo.filter((one) => one !== info);
     const awaited = this.m_heroFreeSoundInfo.map(({ curModeld }) => curModeld);
     for (const id of [...info.loadModelIds, info.curModeld]) {
+      // Another window will play it, and give it back.
       if (awaited.includes(id)) continue;
       this.removeSoundCache(voiceOf(id));
       // One that is still on its way is given back when it comes.

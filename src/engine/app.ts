@@ -154,7 +154,7 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     if (overlayHasFocus()) {
       const field = document.activeElement as HTMLElement;
       field.blur();
-      // Browsers don't tell it while the player looks into another window.
+      // Browsers don't tell the field while the player looks into another window.
       field.dispatchEvent(new Event('blur'));
     }
     renderer.resolution = pixelDensity();

@@ -151,6 +151,7 @@ const ArenaUiSkin = group({}, [
       label({ id: 'itemCount', styleName: 'number', size: 21 }),
       button({ id: 'addBtn', look: { up: 'btn_plus' }, width: 38, height: 38, touchMargin: 17 }),
     ]),
+    // Over the plus, which takes taps as far up as their feet.
     group({ x: 88, y: 902, layout: row({ gap: 6 }) }, [
       quietButton('queueBtn', '排行'),
       quietButton('shopBtn', '商店'),
