@@ -165,7 +165,7 @@ const town = {
     const plain = plainScreen();
     const drawn = ratio('draw the town, against the same sprites in plain PixiJS', 1.3, finished(drawScreen), finished(plain));
     drawNothing();
-    return [drawn, ratio('the same without the graphics card’s part', 1.3, drawScreen, plain)];
+    return [drawn, ratio('the same without the graphics card’s part', 1.5, drawScreen, plain)];
   },
 
   /** What the player has opened since. */

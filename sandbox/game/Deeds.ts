@@ -13,16 +13,18 @@ const PAST: Partial<Record<DeedKind, number>> = {
   [EAchieveType.trainFloor]: 64,
   [EAchieveType.heroFar]: bestStageOf(STARTING_POWER),
   [EAchieveType.heroLevel]: STARTING_LINE_UP[0].lev,
+  [EAchieveType.haveFriend]: 18,
   [EAchieveType.traveList1]: 18,
+  [EAchieveType.traveList2]: 46,
   [EAchieveType.arenaQueue1]: 40,
   [EAchieveType.haveStarHero1]: 12,
   [EAchieveType.synthHero]: 3,
 };
 
-const { level, fightValue, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue } = EAchieveType;
+const { level, fightValue, haveFriend, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue } = EAchieveType;
 /** Of these the highest value counts, of all others how often they were done. */
 const RECORDS: readonly DeedKind[] = [
-  ...[level, fightValue, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue],
+  ...[level, fightValue, haveFriend, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue],
   ...[0, 1, 2].map((difficulty) => EDeed.expeditionStage + difficulty),
 ];
 

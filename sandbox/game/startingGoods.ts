@@ -8,7 +8,6 @@ import { fragmentNeeds } from './goodsRules';
  */
 export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: number])[] = [
   // Tokens, materials and potions
-  [1000020, 12],
   [1000050, 1860],
   [1000090, 12],
   [1000100, 15],
@@ -23,7 +22,6 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   [1003020, 23],
   [1003030, 6],
   [1003070, 5],
-  [1000250, 12_800],
   // Gifts and cards
   [1001020, 3],
   [2000001, 14],

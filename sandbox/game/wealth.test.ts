@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../test/server';
 import { PropsConst } from '../../src/player/items/PropsConst';
+import { expTable } from '../world/roleLevels';
 import { answerTo, codeOf } from './answers';
 import { gold } from './goodsRules';
 import { HeadlessClient } from './HeadlessClient';
@@ -29,4 +30,12 @@ it.each([
   expect([answerTo(refusal), codeOf(refusal)]).toEqual([{ res: msg ? 0 : 1, msg }, code]);
   const left = [COIN, PropsConst.BASE_ID_GOLD, TOKEN, JADE].map((id) => amountOf(player, id));
   expect(left).toEqual(msg ? [500, 20, 3, 3] : [0, 0, 0, 3]);
+});
+
+it('experience leads up to the highest level, and no further', () => {
+  const { player } = new HeadlessClient(server);
+  const top = Math.max(...Object.keys(expTable()['1']).map(Number));
+  for (const _ of [1, 2]) give(player, [of(PropsConst.BASE_ID_EXP, 1_000_000_000)]);
+  const { lev, exp, exp_max } = player.role;
+  expect([lev, exp.dataNum]).toEqual([top, exp_max.dataNum]);
 });

@@ -76,7 +76,9 @@ function gainExp(player: Player, gained: number): void {
   const { role } = player;
   let exp = role.exp.dataNum + gained;
   let { lev } = role;
-  while (expFor(lev) && exp >= expFor(lev)) exp -= expFor(lev++);
+  while (expFor(lev + 1) && exp >= expFor(lev)) exp -= expFor(lev++);
+  // The highest level stays full.
+  exp = Math.min(exp, expFor(lev));
   if (lev > role.lev) {
     const levels = player.outbox.changed(LEVELS);
     if (!levels.has('old')) levels.set('old', role.lev);

@@ -18,7 +18,7 @@ const BANDS: [low: number, up: number, daily: Sum, season: Sum][] = [
   [101, 200, [30, 140], [100, 500]],
   [201, 500, [20, 120], [80, 400]],
   [501, 1000, [10, 100], [60, 300]],
-  [1001, 999_999, [5, 80], [40, 200]],
+  [1001, 9999, [5, 80], [40, 200]],
 ];
 
 const [TRAVEL_TICKET, FAMOUS_TOKEN, TREASURE_TOKEN, TALENT_TOKEN] = [1000160, 1000080, 1000090, 1000120];

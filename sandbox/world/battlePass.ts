@@ -87,7 +87,7 @@ const DEEDS: [title: string, words: string, counts: DeedKind, weekly: number[], 
   ['踏破铁鞋', '幸运寻宝#次', EAchieveType.treasure, [3, 8], 530],
   ['解甲归田', '献祭武将#名', EAchieveType.sacrificeHero, [5, 15], 520],
   ['货比三家', '集市购买#件商品', EDeed.bargains, [4, 12], 80],
-  ['百尺竿头', '武将升星#次', EAchieveType.synthHero, [1, 2], 580],
+  ['百尺竿头', '武将升星#次', EDeed.rises, [1, 2], 580],
 ];
 const WEEKLY_EXP = [500, 600, 800];
 const MONTHLY = { exp: 2000, times: 4 };
@@ -156,16 +156,16 @@ const ON_THE_WAY: Goods = [
   [1000150, 1],
   [1000080, 10],
   [1000120, 6],
-  [1000100, 12],
-  [1000070, 12],
+  [1000100, 15],
+  [1000070, 15],
   [100020, 200],
-  [16, 1200],
-  [17, 1200],
-  [1000050, 160],
+  [16, 1500],
+  [17, 1500],
+  [1000050, 200],
 ];
 const MORE: Goods = [
-  [13, 800_000],
-  [4, 800_000],
+  [13, 1_000_000],
+  [4, 1_000_000],
 ];
 
 const kindRow = (id: number): ZhanLingKindConfig => ({

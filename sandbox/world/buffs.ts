@@ -38,7 +38,7 @@ export const BUFFS = {
   charm: sheet(3022, '魅惑', 22, 2000017, '攻击降低', 1),
   inspire: sheet(3023, '鼓舞', 23, 2000023, '攻击提高'),
   bond: sheet(3024, '同心', 24, 2000023, '攻击提高'),
-  taunt: sheet(3025, '嘲讽', 25, 2000015, '只能攻击嘲讽者'),
+  taunt: sheet(3025, '嘲讽', 25, 2000018, '普通攻击只能针对嘲讽者'),
   bleed: sheet(3026, '流血', 26, 2000014, '每回合损失生命'),
 } satisfies Record<string, BuffSheet>;
 

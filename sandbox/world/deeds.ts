@@ -37,6 +37,8 @@ export enum EDeed {
   newHeroRaised = 160,
   /** Heroes who were made of fragments or raised to another star. */
   fusions = 180,
+  /** Stars that heroes were raised by. */
+  rises = 181,
 }
 
 export type DeedKind = EAchieveType | EDeed;

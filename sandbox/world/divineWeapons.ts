@@ -80,8 +80,8 @@ function talentText(level: number): string {
 const OWN_TALENTS: Record<SkillEffect | 'plain', string> = {
   plain: '伤害提高25%',
   stun: '使被眩晕的敌人防御降低20%',
-  silence: '同时减少敌人25点怒气',
-  palsy: '同时减少敌人25点怒气',
+  silence: '同时减少敌人1点怒气',
+  palsy: '同时减少敌人1点怒气',
   taunt: '使自身获得相当于最大生命15%的护盾',
   burn: '使灼烧蔓延至相邻敌人',
   poison: '使中毒的敌人无法增加怒气',

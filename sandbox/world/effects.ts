@@ -200,7 +200,7 @@ export const CONSEQUENCES: Record<SkillEffect, number> = {
   bleed: 2000014,
   drain: 2000014,
   stun: 2000015,
-  taunt: 2000015,
+  taunt: 2000018,
   silence: 2000016,
   palsy: 2000016,
   calm: 2000016,
@@ -238,6 +238,8 @@ const skillEffects = (): Record<string, SkillEffectRow> => ({
   2000015: skillEffect(2000015, { node_type: HEAD }),
   2000016: skillEffect(2000016, { node_type: HEAD }),
   2000017: skillEffect(2000017),
+  // Anger over the head: stars are for who is stunned.
+  2000018: skillEffect(2000024, { scaleX: 0.5, scaleY: 0.5, node_type: HEAD }),
   2000021: skillEffect(2000021, { node_type: FOOT }),
   2000022: skillEffect(2000022),
   2000023: skillEffect(2000023, { node_type: FOOT }),

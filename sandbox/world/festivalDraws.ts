@@ -14,7 +14,7 @@ import {
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
 import { byKey, type Goods, item, money } from './awards';
 import { HEROES } from './heroes';
-import { ARTIFACTS } from './items/artifacts';
+import { ARTIFACTS, FEATURED_ARTIFACT } from './items/artifacts';
 import { ABOVE_ARTIFACT } from './items/fragments';
 import { COLOUR } from './items/goods';
 import { SILK_BAGS } from './items/silkBags';
@@ -30,7 +30,6 @@ export const KIT_POINTS = 55;
 export const NEW_HERO = 205120;
 /** Who comes more easily while a festival lasts. */
 export const FAMOUS_HEROES = [105010, 205020, 305020];
-const FEATURED_ARTIFACT = 13040040;
 
 /** Of a hundred, in two figures: "0.083%". */
 const percent = (share: number): string => `${Number(share.toPrecision(2))}%`;

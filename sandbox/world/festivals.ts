@@ -66,7 +66,7 @@ const tasksWith = (draw: number, heroes: number): readonly FestivalTask[] => [
   task(5, 'treasure', treasure, 20, '时来运转', '幸运寻宝20次', 530, MAP, 5),
   task(5, 'kit_call', EDeed.festivalKits, 5, '囊中取宝', '开启东汉秘宝5次', 0, draw, 2),
   task(7, 'guild_fete', guildFete, 1, '同心祭旗', '军团祭祀1次', 150, draw, 2),
-  task(7, 'general_call', generalCall, 3, '求贤若渴', '先知召唤3次', 250, SUMMONS, 1),
+  task(7, 'general_call', generalCall, 3, '求贤若渴', '将军府召唤3次', 250, SUMMONS, 1),
   task(7, 'new_hero_call', EDeed.festivalHeroes, 20, '群贤毕至', '节日招募武将20次', heroes, WEAPON, 3),
 ];
 

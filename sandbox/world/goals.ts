@@ -135,7 +135,7 @@ const BAGS: [first: number, colour: number, name: string, targets: number[]][] =
   [3101, COLOUR.orange, '橙色', [1, 5, 10]],
   [3201, COLOUR.red, '红色', [1, 5, 10, 20]],
 ];
-const DIFFICULTIES = ['普通', '困难', '噩梦'];
+const DIFFICULTIES = ['普通', '困难', '地狱'];
 
 const SERIES: Series[] = [
   series(101, T.level, steps(10, 120, 5), (level) => `主公达到${level}级`),

@@ -30,9 +30,9 @@ const IDLE_ATTACKS: Record<HeroSheet['reach'], number> = { near: 1, far: 2 };
 
 const POSITIONS: Record<Role, { name: string; near: string; far: string }> = {
   damage: { name: '输出', near: '近身猛攻，逐一击破', far: '远程狙杀，后排收割' },
-  control: { name: '控制', near: '扰乱敌阵，压制怒气', far: '运筹布阵，封锁敌军' },
+  control: { name: '控制', near: '扰乱敌阵，挫敌锐气', far: '运筹布阵，封锁敌军' },
   tank: { name: '肉盾', near: '坚守前排，护卫同袍', far: '坚守前排，护卫同袍' },
-  support: { name: '辅助', near: '振奋士气，并肩作战', far: '疗伤扶助，保全众人' },
+  support: { name: '辅助', near: '振奋士气，并肩作战', far: '扶助友军，保全众人' },
 };
 
 /** The hero that the step to six stars asks for: another one of four stars from the same kingdom. */

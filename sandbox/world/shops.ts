@@ -58,7 +58,7 @@ const SHOPS: Shop[] = [
     name: '远征商城',
     currency: 'exploit',
     goods: [
-      sold(1002030, 20, 240),
+      sold(1003010, 7, 240),
       sold(1003020, 2, 320),
       sold(1000050, 50, 400),
       sold(100070, 10, 900),
@@ -74,7 +74,7 @@ const SHOPS: Shop[] = [
     name: '竞技商城',
     currency: 'prestige',
     goods: [
-      sold(1000140, 5, 100),
+      sold(1003010, 3, 100),
       sold(1000110, 2, 240),
       sold(1000050, 50, 500),
       sold(1000070, 2, 700),
@@ -92,7 +92,7 @@ const SHOPS: Shop[] = [
     currency: 'contribution',
     isWeekly: true,
     goods: [
-      sold(1002030, 20, 500, 20),
+      sold(1003010, 8, 500, 20),
       sold(1003020, 2, 600, 20),
       sold(1000050, 50, 900, 20),
       sold(1000100, 1, 1000, 10),
@@ -119,7 +119,7 @@ const SHOPS: Shop[] = [
     currency: 'zl_score',
     isWeekly: true,
     goods: [
-      sold(1000170, 5, 80, 10),
+      sold(1000070, 2, 80, 10),
       sold(1000090, 1, 350, 3),
       sold(1000120, 1, 450, 3),
       sold(1000260, 5, 600, 5),

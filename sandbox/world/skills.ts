@@ -50,23 +50,23 @@ const ON_ENEMIES: Partial<Record<SkillEffect, string>> = {
   stun: '并有40%几率使其眩晕1回合',
   silence: '并有45%几率使其沉默1回合，无法释放怒气技',
   palsy: '并有50%几率使其麻痹1回合，期间无法获得怒气',
-  taunt: '并嘲讽其1回合，迫使其攻击自己',
+  taunt: '并嘲讽其1回合，将其普通攻击引向自己',
   burn: '并使其灼烧2回合，每回合损失攻击60%的生命',
   poison: '并使其中毒3回合，每回合损失攻击45%的生命，期间无法被治疗',
   bleed: '并使其流血2回合，每回合损失攻击50%的生命',
   weaken: '并使其攻击降低20%，持续2回合',
   sunder: '并使其防御降低25%，持续2回合',
-  calm: '并减少其50点怒气',
+  calm: '并减少其2点怒气',
   drain: '并将造成伤害的30%转化为自身生命',
   guard: '并使自身受到的伤害降低20%，持续2回合',
 };
 const ON_ALLIES: Partial<Record<SkillEffect, (aim: string, power: number) => string>> = {
   heal: (aim, power) => `为${aim}恢复相当于攻击${power}%的生命，并解除一个不利状态`,
-  shield: (aim, power) => `为${aim}施加护盾，吸收相当于攻击${power}%的伤害，持续2回合`,
+  shield: (aim, power) => `为${aim}施加护盾，抵挡攻击，承受相当于攻击${power}%的伤害后破裂，持续2回合`,
   inspire: (aim) => `鼓舞${aim}，攻击提高20%，持续2回合`,
   guard: (aim) => `守护${aim}，受到的伤害降低20%，持续2回合`,
-  rouse: (aim) => `激励${aim}，立即获得40点怒气，攻击提高10%，持续1回合`,
-  taunt: (aim) => `嘲讽全体敌人1回合，期间${aim}受到的伤害降低35%`,
+  rouse: (aim) => `激励${aim}，立即获得2点怒气，攻击提高10%，持续1回合`,
+  taunt: (aim) => `嘲讽全体敌人1回合，将其普通攻击引向${aim}，期间受到的伤害降低35%`,
 };
 
 function describe(name: string, aim: Aim, power: number, effect?: SkillEffect): string {
@@ -95,7 +95,7 @@ function skillsOf(hero: HeroSheet): SkillSheet[] {
       power: normalPower,
       desc: heals
         ? `对当前敌人造成攻击${normalPower}%的伤害，并为生命最低的友军恢复攻击40%的生命。`
-        : `对当前敌人造成攻击${normalPower}%的伤害，并获得25点怒气。`,
+        : `对当前敌人造成攻击${normalPower}%的伤害，并获得1点怒气。`,
     },
     {
       id: skillId(hero.id, 'anger'),

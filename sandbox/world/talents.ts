@@ -80,7 +80,7 @@ const GAINS: Record<Role, Partial<Record<AttrName, number>>[]> = {
 
 /** How the anger skill grows by its effect, once at the sixth and once at the ninth talent. */
 const SKILL_GROWTH: Record<SkillEffect | 'plain', [sixth: string, ninth: string]> = {
-  plain: ['伤害提高15%', '击败敌人时返还50点怒气'],
+  plain: ['伤害提高15%', '击败敌人时返还2点怒气'],
   stun: ['眩晕几率提高15%', '对已眩晕的敌人伤害提高30%'],
   silence: ['沉默几率提高15%', '沉默期间敌人受到的伤害提高15%'],
   palsy: ['麻痹几率提高15%', '对麻痹的敌人伤害提高30%'],
@@ -90,13 +90,13 @@ const SKILL_GROWTH: Record<SkillEffect | 'plain', [sixth: string, ninth: string]
   bleed: ['流血伤害提高30%', '对流血的敌人必定暴击'],
   weaken: ['攻击降低提高至30%', '效果延长1回合'],
   sunder: ['防御降低提高至35%', '效果延长1回合'],
-  calm: ['额外减少25点怒气', '自身获得减少怒气的一半'],
+  calm: ['额外减少1点怒气', '自身获得减少怒气的一半'],
   drain: ['转化比例提高至45%', '生命低于三成时伤害提高30%'],
   heal: ['治疗量提高15%', '额外解除一个不利状态'],
   shield: ['护盾提高20%', '护盾存在期间免疫眩晕'],
   inspire: ['攻击提高增至28%', '同时提高15%的暴击几率'],
   guard: ['伤害降低增至28%', '效果延长1回合'],
-  rouse: ['额外获得15点怒气', '同时恢复攻击60%的生命'],
+  rouse: ['额外获得1点怒气', '同时恢复攻击60%的生命'],
 };
 const LAST_STAND: Record<Role, string> = {
   damage: '首次攻击必定暴击，并无视目标30%的防御',

@@ -226,7 +226,7 @@ export const PRIZES: readonly [baseId: number, num: number][] = [
 /** Half of them ask for coin. */
 export const WARES: readonly { goods: readonly [baseId: number, num: number]; currency: number; price: number }[] = [
   { goods: [1000050, 20], currency: COIN, price: 200_000 },
-  { goods: [1002030, 20], currency: COIN, price: 100_000 },
+  { goods: [1003010, 3], currency: COIN, price: 100_000 },
   { goods: [1003020, 2], currency: COIN, price: 300_000 },
   { goods: [1000160, 2], currency: COIN, price: 100_000 },
   { goods: [100070, 5], currency: COIN, price: 500_000 },

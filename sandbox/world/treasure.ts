@@ -49,7 +49,7 @@ const normal = (more: number): Prize[] => [
   prize(HERO_EXP, 10_000 * more, 28, 5),
   prize(1000110, 1, 5, 6),
   prize(1000160, 1, 4, 6),
-  prize(1000140, 2, 2, 6),
+  prize(1000130, 1, 2, 6),
   prize(1003010, more, 6, 7),
   prize(1003020, 1, 3, 7),
   prize(2000001, 1, 1.5, 7),

@@ -56,11 +56,17 @@ const taskRow = (id: number): VipTaskConfig => ({
 /** Levies bring so much more, in hundredths. */
 export const levyShare = (level: number): number => Math.max(0, level - 2) * 10;
 export const morePlaces = (level: number): number => Math.max(0, level - 4) * 10;
+/** Percent of damage between players. */
+const duelShare = (level: number): number => Math.max(0, level - 5);
 
 /** What a level brings; a text that first appears at a level is marked as new there. Some are worth a line only then. */
 const PRIVILEGES: { from: number; only?: readonly number[]; text: (level: number) => string }[] = [
-  { from: 1, text: (level) => `全体武将攻击+${level}%，生命+${level}%${level > 5 ? `，PVP增伤+${level - 5}%` : ''}` },
-  { from: 1, only: [1, 5], text: (level) => `战斗速度提升至${level < 5 ? 2 : 3}倍` },
+  {
+    from: 1,
+    text: (level) => `全体武将攻击+${level}%，生命+${level}%${duelShare(level) ? `，PVP增伤+${duelShare(level)}%` : ''}`,
+  },
+  // As the button in the fight calls it.
+  { from: 1, only: [1, 5], text: (level) => `战斗可加速至x${level < 5 ? 2 : 3}` },
   { from: 1, text: (level) => `集市每日免费刷新+${level}次` },
   { from: 1, text: (level) => `离线征战时长+${level}小时` },
   { from: 2, text: (level) => `日常副本每日可多购买${level - 1}次` },
@@ -87,7 +93,7 @@ export const vipTable = (): VipTable => ({
     (lev) => lev,
     (lev) => ({
       lev,
-      attr: lev ? attrs({ attackPercent: 100 * lev, lifePercent: 100 * lev }) : '',
+      attr: lev ? attrs({ attackPercent: 100 * lev, lifePercent: 100 * lev, duelUp: 100 * duelShare(lev) }) : '',
       task_num: lev < TOP_LEVEL ? 4 : '',
       task_list:
         lev < TOP_LEVEL

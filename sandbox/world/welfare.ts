@@ -509,7 +509,7 @@ const PRIVILEGES: PrivilegeGiftConfig[] = [
   {
     id: 101,
     name: '游历高级礼包',
-    desc: `每日首次刷新游历，必出${tinted(3, '紫色')}任务`,
+    desc: `每日首次用刷新券或元宝刷新游历，必出${tinted(3, '紫色')}任务`,
     loss: list(money('loss', 'gold', 980)),
     limit: 0,
     lev: 1,
@@ -528,7 +528,7 @@ const PRIVILEGES: PrivilegeGiftConfig[] = [
   {
     id: 102,
     name: '游历豪华礼包',
-    desc: `每日第三次刷新游历，必出${tinted(4, '橙色')}任务`,
+    desc: `每日第三次用刷新券或元宝刷新游历，必出${tinted(4, '橙色')}任务`,
     loss: list(money('loss', 'gold', 1980)),
     limit: 0,
     lev: 1,

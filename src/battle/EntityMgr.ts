@@ -3,6 +3,7 @@ import type { SkillEffectRow } from '../common/tables/battleTables';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { SoundMgr } from '../core/SoundMgr';
 import { reportError } from '../engine/errors';
+import type { Need } from '../engine/resources/line';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { type ActorRole, BonesActor } from './actor/BonesActor';
 import { EPlayerType } from '../world/EntityConst';
@@ -130,7 +131,6 @@ export class EntityMgr implements FightActors {
       const artifact = new BonesActor({ id, baseId, group: side, pos: 0, star: 0, files });
       this.artifacts[side].set(id, artifact);
       this.stage.addArtifactActor(artifact);
-      for (const step of SKILL_SOUNDS) SoundMgr.getInstance().loadSkillSound(`skill/${baseId}_${step}`);
     }
   }
 
@@ -170,7 +170,7 @@ export class EntityMgr implements FightActors {
     stage.hud.setPassBtnT(type, record_type);
     stage.hud.setPassBtnVisible(isPassShown);
     stage.hud.showSpeed();
-    this.preLoadEffectAndMusic(round_list);
+    this.preLoadEffects(round_list);
 
     const newcomers = staying.size ? stage.sideOf(EPlayerType.defend) : [...stage.heroes];
     stage.setActorShowPos(newcomers);
@@ -183,6 +183,7 @@ export class EntityMgr implements FightActors {
     stage.showWheel(!stage.isReady);
     for (let waited = 0; waited < LOADING_LIMIT && !stage.isReady; waited += STEP_LIMIT) yield until(() => stage.isReady);
     stage.showWheel(false);
+    this.preLoadSounds(round_list);
     stage.playRunIn(newcomers);
     if (newcomers.length) yield until(() => newcomers.every(({ isShowing }) => !isShowing));
     yield (done) => stage.playFightShow(done);
@@ -204,18 +205,30 @@ export class EntityMgr implements FightActors {
     }
   }
 
-  /** Everything that skills will show and sound like is on its way before the first one. */
-  private preLoadEffectAndMusic(rounds: readonly FightRound[]): void {
-    const { model } = this.host!;
+  private skillsOf(rounds: readonly FightRound[]): number[] {
     const plays = rounds.flatMap(({ skill_action_list }) => skill_action_list.flatMap(({ skill_play_list }) => skill_play_list));
-    for (const skillId of new Set(plays.map(({ skill_id }) => skill_id))) {
-      const skill = model.getSkillData(skillId);
-      if (!skill) continue;
-      const { atkGroup = [], hitGroup = [] } = model.getSkillEffectData(skillId) ?? {};
+    return [...new Set(plays.map(({ skill_id }) => skill_id))].filter((id) => this.host!.model.getSkillData(id));
+  }
+
+  /** Everything that skills will show is on its way before the first one. */
+  private preLoadEffects(rounds: readonly FightRound[]): void {
+    for (const id of this.skillsOf(rounds)) {
+      const { atkGroup = [], hitGroup = [] } = this.host!.model.getSkillEffectData(id) ?? {};
       this.ai!.effects.preload([...atkGroup, ...hitGroup]);
-      const sounds = skill.type === ESkillType.anger ? [0, ...SKILL_SOUNDS] : SKILL_SOUNDS;
-      for (const step of sounds) SoundMgr.getInstance().loadSkillSound(`skill/${skillId}_${step}`);
     }
+  }
+
+  /** Sounds come while the heroes run in: on old phones every file more would keep them waiting. Each speed has its own. */
+  private preLoadSounds(rounds: readonly FightRound[]): void {
+    const skills = this.skillsOf(rounds);
+    const named = skills.filter((id) => this.host!.model.getSkillData(id)!.type === ESkillType.anger);
+    const artifacts = Object.values(this.artifacts).flatMap((side) => [...side.values()].map(({ role }) => role.baseId));
+    const load = (ids: readonly number[], step: number, need: Need) => {
+      for (const id of ids) SoundMgr.getInstance().loadSkillSound(`skill/${id}_${step}`, need);
+    };
+    load([...skills, ...artifacts], GlobalCtrl.getInstance().curSpeedIndex, 'now');
+    load(named, 0, 'now');
+    for (const step of SKILL_SOUNDS) load([...skills, ...artifacts], step, 'soon');
   }
 
   finishRoundFight(): void {

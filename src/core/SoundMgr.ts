@@ -180,9 +180,9 @@ export class SoundMgr {
     this.playSound(name, true);
   }
 
-  loadSkillSound(name: string): void {
+  loadSkillSound(name: string, need: Need = 'now'): void {
     this.m_skillSound.add(name);
-    this.loadSound(name, true);
+    this.loadSound(name, true, need);
   }
 
   private get loadedSkillSounds(): SoundNode[] {

@@ -5,7 +5,7 @@ const worth = (name: string, words: string) => lettered(name, words, linear(['#c
 /** What thanks for all payments is called, and what it is worth. */
 export const sheet: Picture[] = [
   title('cz_artf_sc1', '神将赵云'),
-  title('cz_artf_sc2', '红装相赠'),
+  title('cz_artf_sc2', '橙装相赠'),
   worth('cz_artf_sc198', '价值198元'),
   worth('cz_artf_sc998', '价值998元'),
 ];

@@ -108,3 +108,12 @@ it('the arena opens to a newcomer at level 8, on its last place', () => {
   expect(client.heard().some(({ id }) => id === 14201)).toBe(true);
   expect(arena(client)).toMatchObject({ pos: 301, point: 1000, log_list: [] });
 });
+
+it('somebody comes also where none but real players stand around', () => {
+  const clients = Array.from({ length: 45 }, () => new HeadlessClient(server));
+  for (const client of clients) arena(client);
+  const middle = clients[22];
+  const before = arena(middle).log_list.length;
+  clock.moveTo(nextHour(clock.now(), [9]) + 3600);
+  expect(arena(middle).log_list.length).toBeGreaterThan(before);
+});

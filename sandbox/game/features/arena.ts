@@ -151,8 +151,10 @@ function visit(player: Player, attacker: number): void {
 /** Somebody near the player's place would like to have it. */
 function somebodyComes(player: Player): void {
   const ids = ranked(player, byPoints).map(({ id }) => id);
-  const own = ids.indexOf(player.id);
-  const near = ids.slice(Math.max(own - 10, 0), own + 11).filter((id) => !player.world.findById(id));
+  // Real players come when they like.
+  const people = ids.filter((id) => id === player.id || !player.world.findById(id));
+  const own = people.indexOf(player.id);
+  const near = people.slice(Math.max(own - 10, 0), own + 11).filter((id) => id !== player.id);
   visit(player, player.pick('visits', near));
 }
 

@@ -1,5 +1,6 @@
 import { ENoticeKind, sellGoodsType } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { EDeed } from '../../world/deeds';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
@@ -85,6 +86,8 @@ export const feature: ServerFeature = {
       const heroes = Array.from({ length: num }, () => heroOf(id, (list) => player.pick('heroes', list)));
       gainHeroes(player, heroes);
       player.did(EDeed.fusions, num);
+      // VIP levels ask for a hero of five stars.
+      if (ITEMS[id].star === 5) player.did(EAchieveType.synthHero, num);
       answer(undefined, heroes);
     },
 

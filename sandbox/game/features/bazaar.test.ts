@@ -5,6 +5,7 @@ import { refreshShopType, shopType } from '../../../src/features/shops/ShopConst
 import { shopData, type ShopTable } from '../../../src/features/shops/shopTables';
 import type { Payload, RecvSchemas } from '../../../src/net/schema';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { GUIDE_CHAIN } from '../../world/guides';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { contentOf } from '../../world/tables';
 import { HeadlessClient, type Message } from '../HeadlessClient';
@@ -140,6 +141,8 @@ it('a hero shop that was bought empty has others next time; the last one comes f
 });
 
 it('the good to which the tutorial points is a bargain, and a newcomer can pay for it', () => {
-  const { lable, price, discount } = new HeadlessClient(server, '新客', NEWCOMERS_ZONE).answer(12110, { type: Spirit }).list[3];
+  const client = new HeadlessClient(server, '新客', NEWCOMERS_ZONE);
+  setRole(client.player, { lev: GUIDE_CHAIN.find(({ id }) => id === 100_060)!.lev });
+  const { lable, price, discount } = client.answer(12110, { type: Spirit }).list[3];
   expect([lable, price <= 20_000, discount]).toEqual(['coin', true, 5]);
 });

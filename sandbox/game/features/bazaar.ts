@@ -34,8 +34,8 @@ const DISCOUNTED = 0.25;
 const DISCOUNTS = [9, 8, 7, 6, 5];
 const isShort = (price: number): boolean => Number.isInteger(price) && (price < 10_000 || price % 10_000 === 0);
 
-/** The tutorial praises and buys the fourth thing in its hall: below this level that is a bargain which newcomers can use. */
-const TAUGHT = { place: 3, base_id: 1_003_010, below: 10, discount: 5 };
+/** The tutorial praises and buys the fourth thing in its hall: until a newcomer buys something, that is a bargain for him. */
+const TAUGHT = { place: 3, base_id: 1_003_010, discount: 5 };
 
 interface Slot extends Offer {
   discount: number;
@@ -72,7 +72,7 @@ function drawDiscount(player: Player, { price }: Offer): number {
 /** Nothing lies there twice. */
 function layOut(player: Player, type: refreshShopType): Slot[] {
   const slots: Slot[] = [];
-  const isTaught = type === Spirit && player.role.lev < TAUGHT.below;
+  const isTaught = type === Spirit && player.isNewcomer && !player.asked.has(12111);
   const draw = type === Weapon ? drawWeapon : drawOffer;
   while (slots.length < PLACES) {
     const isPraised = isTaught && slots.length === TAUGHT.place;

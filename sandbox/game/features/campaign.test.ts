@@ -3,6 +3,7 @@ import { useServer } from '../../../test/server';
 import { type GuardTable, mainGuardData } from '../../../src/features/idle/hangupTables';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { contentOf } from '../../world/tables';
+import { rewardsOf } from '../goodsRules';
 import { HeadlessClient } from '../HeadlessClient';
 import { goldFor } from '../RoleState';
 import { amountOf, setRole } from '../wealth';
@@ -67,8 +68,10 @@ it('quick fights are free, then bought, then over, until the day ends', () => {
   setRole(player, { gold: 1000, travel: 21_990 });
   const { lev } = player.role;
   const spent = () => 1000 + goldFor(lev, player.role.lev) - player.role.gold;
+  const shown = rewardsOf(stageData[58].show_reward).map(({ base_id }) => ({ base_id, had: amountOf(player, base_id) }));
   const answers = Array.from({ length: 12 }, () => client.ask(14105, {}).find(({ id }) => id === 14105)!.data as { res: number });
   expect(answers.map(({ res }) => res)).toEqual([...Array<number>(11).fill(1), 0]);
+  expect(shown.filter(({ base_id, had }) => amountOf(player, base_id) === had)).toEqual([]);
   expect([spent(), player.role.travel]).toEqual([20 * 36, 22_000]);
   server.world.clock.moveTo(server.world.now() + 24 * HOUR);
   expect(client.heard().filter(({ id }) => id === 14101)).toMatchObject([{ data: { left_free_count: 3, left_buy_count: 8 } }]);

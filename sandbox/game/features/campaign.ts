@@ -38,7 +38,7 @@ const QUICK_FIGHT = 2;
 /** With the privilege there are more free fights, and some can be bought. */
 const QUICK = { usual: { free: 1, paid: 0 }, privileged: { free: 3, paid: 8 }, price: 20 };
 const MOST_TRAVEL = 22_000;
-/** What a stage shows comes every so many minutes: the second kind after twice as long, and so on. */
+/** What a stage shows comes every so many minutes: the second kind after twice as long, and so on. In less it comes by chance. */
 const GOODS_EVERY = 90;
 const VIP_SHARE = { from: 3, each: 0.05 };
 const FIRST_STAGE = 58;
@@ -112,7 +112,7 @@ function incomeOf(player: Player, minutes: number): Reward[] {
   const room = Math.max(0, MOST_TRAVEL - amountOf(player, PropsConst.BASE_ID_TRAVEL));
   const goods = rewardsOf(row.show_reward).map(({ base_id, num }, i) => ({
     base_id,
-    num: Math.floor((minutes * num) / (GOODS_EVERY * (i + 1))),
+    num: num * Math.floor(minutes / (GOODS_EVERY * (i + 1)) + player.chance('chest')),
   }));
   return [
     { base_id: PropsConst.BASE_ID_EXP, num: Math.floor(row.pm_role_exp * minutes * share) },

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { ETaskState } from '../../../src/player/goals/Goal';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { useServer } from '../../../test/server';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { TARGETS } from '../../world/firstWeek';
@@ -49,6 +50,7 @@ it('a hero made of fragments counts as a fusion, for few newcomers draw what six
   const told = client.answer(30901, {}).day_list.flatMap(({ task_list }) => task_list);
   const counts = told.flatMap(({ task_id, progress }) => (goals.includes(task_id) ? [progress] : []));
   expect(counts).toEqual([1, 2, 3, 3, 3, 3]);
+  expect(client.player.deeds.sum(EAchieveType.synthHero), 'VIP levels ask for it, too').toBe(3);
 });
 
 it('whoever reaches all goals without money opens the last box', () => {

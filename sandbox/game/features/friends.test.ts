@@ -68,6 +68,7 @@ it('most people who are asked agree within a minute; nobody is asked twice a day
   const agreed = friendsOf(player).length - before.length;
   expect(agreed).toBeGreaterThan(strangers.length / 2);
   expect(agreed).toBeLessThan(strangers.length);
+  expect(player.deeds.progress({ type: EAchieveType.haveFriend, client_value: 99 })).toBe(friendsOf(player).length);
 });
 
 it('people are found by their whole names, players too', () => {

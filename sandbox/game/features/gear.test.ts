@@ -144,6 +144,11 @@ it('a silk bag goes to one hero at a time, to those who may wear it, and counts 
   expect([worn(first), Object.fromEntries(worn(second))[1], amountOf(player, replaced)]).toEqual([[[2, kept]], taken, bag + 1]);
   const { list } = client.ask(20033, { hero_id: second.id })[0].data as { list: { hero_id: number }[] };
   expect(list.map(({ hero_id }) => hero_id)).toEqual([first.id, BARE]);
+
+  // Heroes show one value for both defences.
+  give(player, [{ base_id: 9030070, num: 1 }]);
+  put(BARE, 2, 9030070);
+  expect([27, 28].map((share) => bare.attr_list.find(({ key }) => key === share)?.value)).toEqual([400, 400]);
 });
 
 it('a resolved seal gives back all that was spent on it, and souls for itself', () => {

@@ -7,6 +7,7 @@ import { HeadlessClient, type Message } from '../HeadlessClient';
 import { give, setRole } from '../wealth';
 import { recordOf } from './fights/records';
 import { campaignOf } from './campaign';
+import { TOWER } from './dungeons/progress';
 import { cityProfile } from './campaign/cities';
 import { profileOf } from '../people';
 
@@ -103,6 +104,20 @@ it('whoever skips a guide has done it: the next one comes that has something to 
   // The chest that he has left alone holds what the next one is about.
   client.ask(14104, { id: 1 });
   expect(guides(client.ask(11201, {}))).toEqual([100030]);
+});
+
+it('nobody is led to the first floor of a tower in which he has won', () => {
+  const client = new HeadlessClient(server, '登楼客', NEWCOMERS_ZONE);
+  const { player } = client;
+  client.ask(12071, { name: player.role.name, sex: 0 });
+  const last = GUIDE_CHAIN.at(-1)!;
+  setRole(player, { lev: last.lev });
+  campaignOf(player).stage = 20;
+  for (const { id } of GUIDE_CHAIN.slice(0, -1)) client.ask(11202, { id });
+  server.world.moveTo(server.world.now() + 3600);
+  expect(guides(client.ask(11201, {}))).toEqual([last.id]);
+  client.ask(11001, { dungeon_id: TOWER[0].id });
+  expect(guides(client.ask(11201, {}))).toEqual([0]);
 });
 
 it('even the first hero alone takes the first five cities', () => {

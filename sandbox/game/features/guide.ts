@@ -1,5 +1,7 @@
 import type { SendSchemas } from '../../../src/net/schema';
+import { FIRST_CHARGE_GUIDE } from '../../../src/features/guide/GuideConst';
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { GUIDE_CHAIN } from '../../world/guides';
 import { answerTo } from '../answers';
 import { type Change, ETold } from '../Outbox';
@@ -53,8 +55,16 @@ const GOALS: Readonly<Record<number, keyof SendSchemas>> = {
   100090: 15006,
 };
 
+/** The same for guides whose goal shares its message with others: the deed that tells. */
+const DEEDS: Readonly<Record<number, EAchieveType>> = {
+  100200: EAchieveType.dailyTimes,
+  [FIRST_CHARGE_GUIDE]: EAchieveType.totalCharge,
+  100230: EAchieveType.trainFloor,
+};
+
 function isDone(player: Player, id: number): boolean {
-  return progress(player).reported.has(id) || player.asked.has(GOALS[id]) || TAUGHT[id]?.(player) === true;
+  const hasFound = player.asked.has(GOALS[id]) || player.deeds.sum(DEEDS[id]) > 0;
+  return progress(player).reported.has(id) || hasFound || TAUGHT[id]?.(player) === true;
 }
 
 /** Whoever asks anew has lost the line: what was under way then has come to nothing. */

@@ -16,11 +16,15 @@ const find = (messages: Message[], id: number) => messages.find((message) => mes
 const shown = (messages: Message[]) => (find(messages, 12201)?.list as { key: number; val: number }[] | undefined)?.[0].val;
 const titlesOf = (client: HeadlessClient) => client.answer(12211, {}).arr.map(({ id }) => id);
 
-it('a title is worn until its time is over', () => {
+it('a title is worn until its time is over, and strengthens so long', () => {
   const client = new HeadlessClient(server);
+  const { role } = client.player;
+  const before = role.fc;
   expect(titlesOf(client)).toContain(TIMED_TITLE);
   expect(shown(client.ask(12213, { id: TIMED_TITLE }))).toBe(TIMED_TITLE);
+  expect(role.fc).toBeGreaterThan(before);
   clock.moveTo(clock.now() + HOUR);
+  expect(role.fc).toBeLessThan(before);
   expect([shown(client.heard()), titlesOf(client).includes(TIMED_TITLE)]).toEqual([0, false]);
   expect(client.answer(12213, { id: TIMED_TITLE })).toMatchObject({ res: 0, msg: '称号已过期' });
 });

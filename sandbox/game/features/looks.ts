@@ -1,3 +1,4 @@
+import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { lookType } from '../../../src/player/looks/SettingConst';
 import { HEROES } from '../../world/heroes';
 import { titleTable } from '../../world/items/titles';
@@ -5,7 +6,7 @@ import { bordersFor, BUBBLE_IDS, bubbleTime, figureTable } from '../../world/loo
 import { answerTo, type CodedRefusal, type Refusal } from '../answers';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { rosterOf } from './heroes/roster';
+import { bonusWith, countPower, rosterOf } from './heroes/roster';
 
 const { head, headBorder, figure, title, bubble } = lookType;
 
@@ -43,6 +44,7 @@ function show(player: Player, kind: lookType, val: number): void {
   const look = player.role.looks.find(({ key }) => key === kind)!;
   look.val = val;
   player.send(12201, { list: [{ ...look }] }, kind);
+  if (kind === title) countPower(player);
 }
 
 /** What is worn is taken off when its time is over; meanwhile it may have got more. */
@@ -137,4 +139,6 @@ export const feature: ServerFeature = {
     },
     12253: (player, { id }) => player.send(12253, wearTimed(player, bubble, id, wardrobe(player).bubbles, '聊天气泡尚未获得')),
   },
+  /** Of the title that is worn. */
+  lineUpBonus: (player) => bonusWith(player, AttrNameConst.GETATTRLISTBYATTR(TITLES[wornBy(player, title)]?.attr, true)),
 };

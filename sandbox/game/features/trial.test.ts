@@ -87,7 +87,7 @@ it('who comes back finds the same run, and midnight ends it with its pay', () =>
 
 describe('lent heroes', () => {
   const lists = (client: HeadlessClient, type = emdless) => client.answer(14020, { type });
-  const lend = (client: HeadlessClient, hero_id: number) => client.answer(14021, { type: emdless, hero_id }).msg;
+  const lend = (client: HeadlessClient, hero_id: number, type = emdless) => client.answer(14021, { type, hero_id }).msg;
   const borrow = (client: HeadlessClient, role_id: int64, type = emdless) => client.answer(14022, { type, role_id }).msg;
 
   it('are there for somebody without friends, too: one of them is too strong', () => {
@@ -115,11 +115,11 @@ describe('lent heroes', () => {
     expect(enter(client, helper(2)).hero_list.map(({ base_id }) => base_id)).toEqual([205010, friend.base_id]);
   });
 
-  it('are changed once a day, and bring thanks in the morning', () => {
+  it.each([emdless, expedition])('are changed once a day, and bring thanks in the morning: %i', (type) => {
     const client = new HeadlessClient(server);
     const [first, second, third] = rosterOf(client.player).heroes.map(({ id }) => id);
-    expect([lend(client, first), lend(client, second), lend(client, third)]).toEqual(['', '', '每天只能更换一次支援武将']);
-    expect(lists(client).public_list).toMatchObject([{ id: second }]);
+    expect([first, second, third].map((id) => lend(client, id, type))).toEqual(['', '', '每天只能更换一次支援武将']);
+    expect(lists(client, type).public_list).toMatchObject([{ id: second }]);
     for (let day = 0; day < 5; day++) goToNextDay();
     const letters = lettersOf(client.player).filter(({ subject }) => subject === '好友支援感谢信');
     const thanks = letters.flatMap(({ goods }) => goods.map(({ num }) => num));

@@ -20,6 +20,9 @@ const artifact = (id: number, name: string, color: number, motif: Motif, desc: s
   attr: fourAttrs(GROUND[color]),
 });
 
+/** The one among the best that a festival's draws bring. */
+export const FEATURED_ARTIFACT = 13040040;
+
 export const ARTIFACTS: Goods[] = [
   artifact(13020010, '青竹杖', COLOUR.blue, 'bambooStaff', '仙人踏雪时拄过的竹杖，入土即生新叶。'),
   artifact(13020020, '碧玉伞', COLOUR.blue, 'umbrella', '伞下自有晴天。借出去的，没有一把还回来。'),

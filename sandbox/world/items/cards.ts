@@ -17,7 +17,7 @@ const card = (id: number, name: string, color: number, desc: string, look: IconL
   isredpoint: 1,
 });
 const topUp = (id: number, yuan: number, gold: number, color: number): Goods => ({
-  ...card(id, `${yuan}元充值卡`, color, `使用后获得${tinted(COLOUR.orange, gold)}元宝，计入累计充值。`, {
+  ...card(id, `${yuan}元充值卡`, color, `使用后获得${tinted(COLOUR.orange, gold)}元宝。`, {
     motif: 'card',
     tier: color + 1,
     dye: DYES[color],
@@ -39,7 +39,7 @@ export const CARDS: Goods[] = [
     dye: '#2f6a8a',
     sign: '月',
   }),
-  card(8000020, '尊享月卡', COLOUR.orange, '比月卡更尊享一点。', { motif: 'card', tier: 5, dye: '#7a1f6a', sign: '尊' }),
+  card(8000020, '至尊月卡', COLOUR.orange, '比月卡更尊贵一点。', { motif: 'card', tier: 5, dye: '#7a1f6a', sign: '尊' }),
   card(8000030, '终身卡', COLOUR.red, '一日为主公，终身有元宝。', { motif: 'card', tier: 6, dye: '#8d1d16', sign: '终' }),
   topUp(8001010, 6, 60, COLOUR.blue),
   topUp(8001020, 30, 300, COLOUR.purple),

@@ -1,7 +1,8 @@
 import type { CombTable } from '../../../src/common/tables/playerTables';
 import { awards, byKey, money } from '../awards';
+import { SOLD_HEROES } from '../generalOffice';
 import { HEROES } from '../heroes';
-import { ARTIFACTS } from './artifacts';
+import { ARTIFACTS, FEATURED_ARTIFACT } from './artifacts';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES, REALM_NAMES } from './goods';
 
 /** Fragments of one hero, and those that leave the hero to chance. */
@@ -12,6 +13,9 @@ const NEEDED = [0, 10, 15, 20, 30, 50];
 /** Heroes of one and two stars share a colour. */
 const colorOf = (star: number): number => Math.max(COLOUR.green, star - 1);
 
+/** The general's office calls all heroes of five stars, and those of four whom it sells. */
+const isSummoned = (id: number, star: number) => star === 5 || SOLD_HEROES.some(({ base_id }) => base_id === id);
+
 const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
   id,
   name: `${name}碎片`,
@@ -21,9 +25,16 @@ const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
   star,
   realm,
   desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`,
-  ...from(260, 250, ...(star >= 4 ? [20] : [])),
+  ...from(260, ...(isSummoned(id, star) ? [250] : []), ...(star >= 4 ? [20, 240] : [])),
   look: { hero: id },
 }));
+
+/** By stars: where fragments for a hero of any kingdom are found, and where those for one of a certain kingdom. */
+const CHANCE_PLACES: Record<number, { any: number[]; certain: number[] }> = {
+  5: { any: [280, 560, 30], certain: [250, 120, 560, 50] },
+  4: { any: [280, 530, 30], certain: [530] },
+  3: { any: [], certain: [] },
+};
 
 const chance = (id: number, star: number, realm: number): Goods => ({
   id,
@@ -33,7 +44,7 @@ const chance = (id: number, star: number, realm: number): Goods => ({
   color: colorOf(star),
   star,
   realm,
-  ...from(260, 120, 280),
+  ...from(...CHANCE_PLACES[star][realm ? 'certain' : 'any']),
   desc: `集齐${NEEDED[star]}个可随机合成一名${star}星${REALM_NAMES[realm]}武将。谁来，看缘分。`,
   look: { motif: 'helmet', tier: star, dye: REALM_DYES[realm] || '#8a5ac8', isShard: true },
 });
@@ -56,7 +67,7 @@ const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
   group: GROUP.artifactFragment,
   color,
   desc: `集齐${ARTIFACT_NEEDED[color]}个可合成神器${name}。`,
-  ...from(670, 690),
+  ...from(670, ...(color < COLOUR.orange || id === FEATURED_ARTIFACT ? [690] : [])),
   look: { ...look, isShard: true },
   can_sell: 1,
   sell_prize: awards(money('gain', 'ancient_iron', ARTIFACT_IRON[color])),

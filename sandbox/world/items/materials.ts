@@ -25,8 +25,8 @@ export const TOMB_GOODS = { life: 1003050, soul: 1001090, tokens: 1001100 };
 /** Tokens, tickets, potions and other goods that a feature spends by name. */
 export const MATERIALS: Goods[] = [
   general(1000020, '传音号角', green, '吹一声，全服都听得见。请慎重吹牛。', { motif: 'bell' }, opens(600)),
-  general(1000030, '军粮', white, '一袋粟米。兵马未动，它先动。', { motif: 'grain', tier: 1 }, { ...sells(500), ...from(200) }),
-  general(1000040, '行军干粮', white, '又干又硬，关键时刻能当暗器。', { motif: 'bun', tier: 1 }, { ...sells(300), ...from(200) }),
+  general(1000030, '军粮', white, '一袋粟米。兵马未动，它先动。', { motif: 'grain', tier: 1 }, sells(500)),
+  general(1000040, '行军干粮', white, '又干又硬，关键时刻能当暗器。', { motif: 'bun', tier: 1 }, sells(300)),
   general(
     1000050,
     '进阶丹',
@@ -91,14 +91,7 @@ export const MATERIALS: Goods[] = [
     { motif: 'jadeRing', tier: 4, dye: '#8a5ac8', sign: '换' },
     { ...opens(570), ...from(250) },
   ),
-  general(
-    1000140,
-    '竞技刷新令',
-    white,
-    '对手太强？换一批。',
-    { motif: 'tablet', tier: 1, sign: '换' },
-    { ...sells(1000), ...from(40) },
-  ),
+  general(1000140, '竞技刷新令', white, '对手太强？换一批。', { motif: 'tablet', tier: 1, sign: '换' }, sells(1000)),
   general(
     1000150,
     '万能神兵',
@@ -135,7 +128,7 @@ export const MATERIALS: Goods[] = [
     orange,
     '指针乱转的时候，神器就在附近。',
     { motif: 'compass', tier: 5, dye: '#3a2a8a' },
-    { ...opens(670), ...from(690) },
+    { ...opens(670), ...from(610, 630) },
   ),
   general(1000250, '祥瑞仙草', purple, '麒麟最爱吃的草，没有之一。', { motif: 'herb', tier: 4 }, { type: ARTIFACT_MATERIAL }),
   general(
@@ -189,11 +182,11 @@ export const MATERIALS: Goods[] = [
     green,
     '百炼之后，杂质和脾气都没了。',
     { motif: 'ore', tier: 2, dye: '#5a7a9a' },
-    { ...sells(800), ...from(590) },
+    { ...sells(800), ...from(530, 560) },
   ),
   general(1002040, '玄冰玉', blue, '夏天揣在怀里，行军不中暑。', { motif: 'gem', tier: 3, dye: '#3a9ad8' }, sells(3000)),
   general(1002050, '赤炎玉', purple, '冬天揣在怀里，注意别点着胡子。', { motif: 'gem', tier: 4, dye: '#e0502a' }, sells(6000)),
-  general(1002060, '夜明珠', orange, '夜里读兵书不费灯油。', { motif: 'pearl', tier: 5 }, sells(20000)),
+  general(1002060, '夜明珠', orange, '夜里读兵书不费灯油。', { motif: 'pearl', tier: 5 }, { ...sells(20000), ...from(660, 70) }),
 
   general(
     1003010,

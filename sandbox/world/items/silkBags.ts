@@ -8,8 +8,7 @@ import { COLOUR, from, GROUP, type Goods } from './goods';
 const EFFECTS: Partial<Record<AttrName, string>> = {
   attackPercent: '攻击',
   lifePercent: '生命',
-  physicalPercent: '物防',
-  spellPercent: '法防',
+  physicalPercent: '双防',
   crit: '暴击几率',
   critDamage: '暴伤',
   damageUp: '伤害加成',
@@ -17,6 +16,10 @@ const EFFECTS: Partial<Record<AttrName, string>> = {
   evasion: '闪避几率',
   cure: '治疗几率',
 };
+
+/** Both defences rise alike: a hero's page shows one value for both. */
+const gains = (effect: AttrName, value: number) =>
+  attrs({ [effect]: value, ...(effect === 'physicalPercent' && { spellPercent: value }) });
 
 const ROLE_NAMES: Record<Role, string> = { damage: '输出', control: '控制', tank: '肉盾', support: '辅助' };
 /** A plan made for one role is lost on lesser heroes. */
@@ -61,7 +64,7 @@ const GRADES: { color: number; base: number; price: number; power: number; perce
       plan('以逸待劳', '逸', 'lifePercent', '躺着也是兵法。'),
       plan('趁火打劫', '火', 'critDamage', '火不是我放的。'),
       plan('声东击西', '东', 'crit', '往东看！好，打完了。'),
-      plan('无中生有', '有', 'spellPercent', '刚才还没有的。'),
+      plan('无中生有', '有', 'physicalPercent', '刚才还没有的。'),
       plan('暗度陈仓', '仓', 'damageUp', '栈道修了一半，人已经到了。'),
       plan('隔岸观火', '岸', 'physicalPercent', '风景不错。'),
       plan('笑里藏刀', '笑', 'critDamage', '笑容可掬，刀也可掬。'),
@@ -83,14 +86,14 @@ const GRADES: { color: number; base: number; price: number; power: number; perce
       plan('欲擒故纵', '纵', 'damageUp', '跑吧，跑快点。'),
       plan('抛砖引玉', '玉', 'crit', '砖也不是白扔的。'),
       plan('擒贼擒王', '王', 'critDamage', '擒住那个披红袍的！', 'damage'),
-      plan('釜底抽薪', '薪', 'spellPercent', '饭没熟，仗也不用打了。'),
+      plan('釜底抽薪', '薪', 'physicalPercent', '饭没熟，仗也不用打了。'),
       plan('浑水摸鱼', '鱼', 'evasion', '水越浑，鱼越多。'),
       plan('金蝉脱壳', '蝉', 'evasion', '壳还在那里站岗。'),
       plan('关门捉贼', '门', 'damageUp', '门闩备好。'),
       plan('远交近攻', '远', 'attackPercent', '远亲不如近邻，近邻先打一顿。'),
       plan('假道伐虢', '道', 'damageUp', '借个路，很快就还。'),
       plan('偷梁换柱', '柱', 'physicalPercent', '房子没塌，主人换了。', 'tank'),
-      plan('指桑骂槐', '桑', 'spellPercent', '槐树至今不知道自己做错了什么。', 'control'),
+      plan('指桑骂槐', '桑', 'physicalPercent', '槐树至今不知道自己做错了什么。', 'control'),
       plan('假痴不癫', '痴', 'damageDown', '装到最后，赢了天下。', 'control'),
       plan('上屋抽梯', '梯', 'crit', '先生请赐教，不然下不来。'),
       plan('树上开花', '花', 'lifePercent', '五百人，扎出五万人的营。'),
@@ -148,7 +151,7 @@ const BAGS = GRADES.flatMap(({ plans, ...grade }, i) =>
       ...entry,
       id: grade.base + (n + 1) * 10,
       type: i + 1,
-      attr: attrs({ [entry.effect]: grade.percent * 100 }),
+      attr: gains(entry.effect, grade.percent * 100),
       effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect,
     };
   }),
@@ -175,7 +178,7 @@ export const PLANS = new Map(BAGS.map(({ id, attr, power }) => [id, { attr, powe
 const MASTERS: [plan: string, hero: number, effect: string][] = [
   ['空城计', 205020, '开战时额外获得30%伤害减免，持续2回合'],
   ['八阵图', 205020, '沉默的持续时间延长1回合'],
-  ['草船借箭', 205020, '受到远程攻击时获得10点怒气'],
+  ['草船借箭', 205020, '受到远程攻击时获得1点怒气'],
   ['卧龙遗策', 205020, '首次阵亡时保留1点生命'],
   ['卧龙遗策', 205090, '怒气技伤害提高20%'],
   ['火烧赤壁', 305020, '灼烧伤害提高50%'],
@@ -187,14 +190,14 @@ const MASTERS: [plan: string, hero: number, effect: string][] = [
   ['白衣渡江', 305090, '首回合免疫控制'],
   ['水淹七军', 205040, '眩晕几率提高20%'],
   ['七擒七纵', 405080, '每次受到控制后攻击提高10%'],
-  ['望梅止渴', 105010, '开战时全体友军获得10点怒气'],
+  ['望梅止渴', 105010, '开战时全体友军获得1点怒气'],
   ['驱虎吞狼', 105050, '友军暴伤提高10%'],
   ['二虎竞食', 105050, '敌人防御降低10%'],
   ['隆中对', 205030, '治疗量提高20%'],
-  ['隆中对', 204010, '战斗开始时怒气+20'],
+  ['隆中对', 204010, '战斗开始时怒气+1'],
   ['十面埋伏', 103030, '敌人攻击再降低10%'],
   ['假痴不癫', 105030, '前两回合受到的伤害降低25%'],
-  ['声东击西', 204020, '减少敌人怒气的效果提高20点'],
+  ['声东击西', 204020, '减少敌人怒气的效果提高1点'],
   ['擒贼擒王', 205070, '对攻击最高的敌人伤害提高25%'],
   ['借刀杀人', 105070, '敌人相邻友军受到20%溅射伤害'],
   ['三分天下', 205030, '全体友军生命提高5%'],

@@ -51,7 +51,7 @@ const ArenaResultSkin = group({}, [
     awardScroll(AWARDS_TOP),
     group({ horizontalCenter: 0, bottom: 28, layout: row({ gap: 8 }) }, [
       jadeButton({ id: 'countBtn', label: '统计', width: 128 }),
-      jadeButton({ id: 'replayBtn', label: '重播', width: 128 }),
+      jadeButton({ id: 'replayBtn', label: '回放', width: 128 }),
       jadeButton({ id: 'confirmBtn', label: '确定', width: 128 }),
       goldButton({ id: 'backBtn', label: '返回擂台', width: 188 }),
     ]),

@@ -403,7 +403,7 @@ describe('new levels', () => {
   const popup = () => views.getViewByName(ViewConst.guideRoleLevUi) as GuideRoleLevUpUi | undefined;
 
   it.each([
-    [5, 7, 40, 1],
+    [5, 7, 40, 2],
     [74, 75, 50, 3],
     [119, 120, 50, 0],
   ])('%i to %i bring %i gold and announce %i features', (old_lev, new_lev, gold, previews) => {

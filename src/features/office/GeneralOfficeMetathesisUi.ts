@@ -71,7 +71,9 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   protected override childrenCreated(): void {
     super.childrenCreated();
     const office = GeneralOfficeCtrl.getInstance();
-    const withHero = (act: (id: number) => void) => () => this.exchange?.hero_data && act(this.exchange.hero_data.id);
+    // While a card flies the page still shows another hero, and his price.
+    const withHero = (act: (id: number) => void) => () =>
+      !this.flying && this.exchange?.hero_data && act(this.exchange.hero_data.id);
     this.addClick(
       this.zhihuanBtn,
       withHero((id) => office.send30303(id)),
@@ -109,7 +111,6 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
 
   private pick(exchange: ExchangeViewData): void {
     const hero = exchange.hero_data!;
-    this.exchange = exchange;
     this.hasPicked = true;
     this.stopFlight();
     const card = (this.flying = this.flyGroup.addChild(new HeroCard()));

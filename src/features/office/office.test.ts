@@ -141,7 +141,10 @@ describe('the exchange', () => {
     expect(seen()[0]).toBe('!');
     pass(150);
     expect([costLabel.text, costLabel.isShort]).toEqual(['20', false]);
+    sent();
     pick(1);
+    tap(zhihuanBtn);
+    expect(sent(), 'the price is still that of the hero before').toEqual([]);
     receive(30302, { res: 1, msg: '', change_list: [] });
     pass(16, 350);
     expect([...seen(), costLabel.text, costLabel.isShort]).toEqual(['', '?', [true, false, false], '100', true]);

@@ -39,7 +39,7 @@ const RecruitDesUiSkin = group({}, [
           '名将招募',
           '消耗名将招募令，不足时可用元宝，每48小时可免费招募一次。每名武将带来10点招募积分。首次十连招募必得五星武将。',
         ),
-        section(ERecruitType.point, '积分招募', '消耗1000点招募积分。累计充值达到100后可用。'),
+        section(ERecruitType.point, '积分招募', '消耗1000点招募积分。累计充值达到100元后可用。'),
         label({
           styleName: 'bodySmall',
           width: WIDTH,

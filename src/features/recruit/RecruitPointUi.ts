@@ -19,7 +19,7 @@ const RecruitPointUiSkin = group({}, [
     label({
       id: 'noticeLabel',
       styleName: 'warning',
-      text: `累计充值达到${POINT_MONEY}后可用`,
+      text: `累计充值达到${POINT_MONEY}元后可用`,
       horizontalCenter: 0,
       y: 318,
       visible: false,

@@ -74,6 +74,7 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
   if (hero.base_id === NEW_HERO) player.did(EDeed.newHeroRaised + hero.star);
   player.did(EAchieveType.synthHero, 1);
   player.did(EDeed.fusions);
+  player.did(EDeed.rises);
   return undefined;
 }
 

@@ -169,7 +169,7 @@ export function thank(player: Player): void {
   const { world } = player;
   const users = [...usersOf(player)];
   usersOf(player).clear();
-  if (!lentHero(player.id, emdless, world)) return;
+  if (![emdless, expedition].some((type) => lentHero(player.id, type, world))) return;
   const people = lendersTo(player).filter((id) => !world.findById(id) && player.chance('thanks') < THANKS.chance);
   const names = [...users, ...people].map((id) => calledIn(world, id));
   if (!names.length) return;

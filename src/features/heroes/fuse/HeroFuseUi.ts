@@ -130,7 +130,12 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     this.addClick(this.gthBtn, () => this.m_hero_data && fusion.clickGthBtn(this.m_hero_data));
     this.addClick(this.fuseBtn, () => fusion.send20006());
     this.fuseBtn.refusedWhen = () => !this.red.visible;
-    for (const item of this.materialsList) item.open = (node) => fusion.openHeroChoiceUiFunc(node);
+    for (const item of this.materialsList) {
+      item.open = (node) => {
+        // While a card flies they are for the hero before.
+        if (!this.heroFlyGroup.children.length) fusion.openHeroChoiceUiFunc(node);
+      };
+    }
     this.addDataEventListener(HeroFuseConst.SET_HERO_FUSE_DATA_BY_REALM, this.showTargets, this);
     this.addDataEventListener(HeroFuseConst.CLICK_HERO_FUSE_HERO_ITEM_SLOT, this.call, this);
     this.addDataEventListener(HeroFuseConst.UPDATE_HERO_FUSE_STAR_UP_ITEM_NUM_DATA, this.showCount, this);

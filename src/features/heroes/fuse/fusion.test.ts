@@ -101,7 +101,10 @@ it('red dots name the kingdoms where somebody can rise', () => {
 it('cards show who is chosen through every change; the button lights up once all are, and asks for just them', () => {
   const window = views.show(HeroFuseUi, ViewConst.heroFuseUi);
   fusion.clickHeroItem({ base_id: 304020, star: 5, realm: 3 });
+  pass(16, 400);
   fusion.clickHeroItem(target);
+  tap(window.material0);
+  expect(log.opened, 'the materials are still for the hero before').toEqual([]);
   pass(16, 400);
   expect(window.nameLabel.text).toBe('徐晃');
   const cards = [window.material0, window.material1, window.material2, window.material3];
