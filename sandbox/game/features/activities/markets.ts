@@ -39,6 +39,7 @@ export function findTokens(player: Player, minutes: number): Reward[] {
     if (!isRunning(player, id)) return [];
     // A chest may have begun to fill before the market opened.
     const open = (player.world.now() - roundOf(player, id)!.start) / 60;
+    // In less time than one takes it comes by chance.
     const num = Math.floor((Math.min(minutes, open) * AN_HOUR) / 60 + player.chance('tokens'));
     purseOf(player, id).tokens += num;
     return num ? [{ base_id, num }] : [];
