@@ -148,12 +148,14 @@ const LISTS: readonly { first: number; offers: readonly Offer[] }[] = [
   { first: 200_001, offers: larger(2000005) },
   { first: 300_001, offers: larger(9040080) },
 ];
+/** They cost few tokens for what they are worth elsewhere. */
+const BARGAINS = [1000080, 1000090];
 const WARES = LISTS.flatMap(({ first, offers }) =>
   offers.map(([baseId, num, price, purchase_times], i) => ({
     id: first + i,
     price,
     purchase_times,
-    value: i < 2 ? 1 : 0,
+    value: Number(BARGAINS.includes(baseId)),
     award: given([[baseId, num]]),
   })),
 );

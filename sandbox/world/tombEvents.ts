@@ -225,16 +225,16 @@ export const PRIZES: readonly [baseId: number, num: number][] = [
 
 /** Half of them ask for coin. */
 export const WARES: readonly { goods: readonly [baseId: number, num: number]; currency: number; price: number }[] = [
-  { goods: [1000050, 20], currency: COIN, price: 200_000 },
-  { goods: [1003010, 3], currency: COIN, price: 100_000 },
-  { goods: [1003020, 2], currency: COIN, price: 300_000 },
+  { goods: [1000050, 20], currency: COIN, price: 80_000 },
+  { goods: [1003010, 3], currency: COIN, price: 30_000 },
+  { goods: [1003020, 2], currency: COIN, price: 100_000 },
   { goods: [1000160, 2], currency: COIN, price: 100_000 },
   { goods: [100070, 5], currency: COIN, price: 500_000 },
   { goods: [1000110, 2], currency: COIN, price: 100_000 },
   { goods: [1000070, 2], currency: GOLD, price: 80 },
   { goods: [1000100, 2], currency: GOLD, price: 120 },
   { goods: [1003030, 1], currency: GOLD, price: 120 },
-  { goods: [1000080, 1], currency: GOLD, price: 250 },
+  { goods: [1000080, 1], currency: GOLD, price: 220 },
   { goods: [1000120, 1], currency: GOLD, price: 300 },
   { goods: [100020, 10], currency: GOLD, price: 600 },
 ];

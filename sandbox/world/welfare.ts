@@ -406,9 +406,9 @@ const GROWTH: [price: number, show: number, original: number, present: number][]
   [30_000, 10_000, 98_888, 16_888],
 ];
 
-/** Each is worth more than the one before. */
-const growthGoods = (step: number): Goods => [
-  step < 4 ? [1000080, step + 1] : [1000150, step * 2],
+/** Each is worth more than the one before, and than its price. */
+const growthGoods = (step: number, price: number): Goods => [
+  step < 4 ? [1000080, step + 1] : [1000150, Math.ceil(price / 300)],
   step < 3 ? [1000100, 3 + step * 2] : [1000120, Math.ceil(step / 3)],
   [1000050, 100 * (step + 1)],
   step % 2 ? [4, 200_000 * (step + 1)] : [13, 200_000 * (step + 1)],
@@ -422,7 +422,7 @@ const growthGifts: GrowGiftConfig[] = GROWTH.map(([price, show_price, original_p
   original_price,
   present_price,
   purchase_time: 1,
-  award: list(...entries(growthGoods(i))),
+  award: list(...entries(growthGoods(i, present_price))),
 }));
 
 // ---- Privileges
