@@ -131,8 +131,8 @@ function heroLibraries(
 const heroRules = (token: string, featured: readonly number[], within: number) =>
   numbered([
     `活动期间，消耗${orange(`【${token}】`)}或元宝招募武将，每日0点赠送1次免费招募`,
-    `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得其一；招得UP武将后，次数重新计算`,
-    `每${green(`${TEN}次`)}招募必得4星以上武将，公示概率不含此项`,
+    `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得一名；招得UP武将后，次数重新计算`,
+    `每${green(`${TEN}次`)}招募必得4星以上武将；公示概率不含保底`,
     '累计招募达到指定次数，可领取阶段奖励；未领取的奖励在活动结束后由邮件发放',
     `使用元宝招募时，购买的是武将经验，并附赠招募次数`,
   ]);
@@ -239,7 +239,7 @@ function kitDraw(
     rules: numbered([
       `活动期间，消耗${orange('【东汉秘宝】')}或元宝开启宝匣，每日0点赠送1次免费开启`,
       `每${green('80次')}开启内必得红色锦囊，每${green('20次')}开启内必得橙色或更好的锦囊`,
-      `红色锦囊同时兑现橙色锦囊的保底，两项次数都重新计算`,
+      `红色锦囊同时兑现橙色锦囊的保底，两项次数都重新计算；公示概率不含保底`,
       `${orange(names.join('、'))}出现概率提升`,
       `每次开启另得${green('10点')}秘宝积分，可在秘宝商店兑换；积分不会过期`,
     ]),
@@ -330,7 +330,7 @@ const artifact: Draw = {
   ],
   rules: numbered([
     `活动期间，消耗${orange('【神器宝钥】')}或元宝开启宝阁，每日0点赠送1次免费开启`,
-    `每${green('100次')}开启内必得神器${orange(nameOf(FEATURED_ARTIFACT))}；得到后，次数重新计算`,
+    `每${green('100次')}开启内必得神器${orange(nameOf(FEATURED_ARTIFACT))}；得到后，次数重新计算；公示概率不含保底`,
     '每次开启增加1点宝阁值，达到指定数值可领取奖励；未领取的奖励在活动结束后由邮件发放',
     '使用元宝开启时，购买的是锻器石，并附赠开启次数',
   ]),

@@ -12,7 +12,7 @@ import { amountOf, charge, give, setRole } from '../wealth';
 
 const server = await useServer();
 const { world } = server;
-const { activity_id2201, activity_id2801 } = activityIds;
+const { activity_id1102, activity_id2001, activity_id2002, activity_id2201, activity_id2801 } = activityIds;
 const { BASE_ID_GOLD: GOLD, BASE_ID_HERO_EXP: EXPERIENCE, BASE_ID_SECRET: SECRET, BASE_ID_DEVOTE_SCORE: POINTS } = PropsConst;
 
 const say = ({ player }: HeadlessClient, word: string, ...values: number[]) => world.features.words.get(word)!(player, ...values);
@@ -126,4 +126,24 @@ it('silk bags bring points, and points buy what the edition sells, up to its lim
     { shop_id: 201, num: 1 },
     { shop_id: 203, num: 2 },
   ]);
+});
+
+it('a promise outlasts its festival, and the next edition keeps it', () => {
+  const client = new HeadlessClient(server);
+  const left = (activity_id: number) => {
+    const { left_red_times, left_orange_times } = client.answer(19055, { activity_id });
+    return [left_red_times, left_orange_times, client.answer(19036, { activity_id: activity_id1102 }).left_up_times];
+  };
+  const nextFestival = () => {
+    for (let day = 0; day < 7; day++) moveTo(0);
+  };
+  say(client, '节日', 1);
+  client.answer(19056, { times: 1 });
+  const before = left(activity_id2001);
+  nextFestival();
+  expect(left(activity_id2002)).toEqual(before);
+  client.answer(19037, { times: 1 });
+  const between = left(activity_id2002);
+  nextFestival();
+  expect(left(activity_id2002)).toEqual(between);
 });

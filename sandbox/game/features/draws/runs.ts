@@ -61,7 +61,6 @@ export const DRAWS: readonly FestivalDraw[] = [
 interface Run {
   start: number;
   drawn: number;
-  readonly waits: Waits;
   readonly claimed: Set<number>;
   /** The last day whose free draw is gone. */
   freeDay: number;
@@ -72,13 +71,20 @@ const runs = partOf(() => new Map<number, Run>());
 /** Who has played for some days has drawn already, and the new hero is near. */
 const BEGUN = { drawn: 26, claimed: [STAGE_COUNTS[0]], waits: [[100, 88]] as const };
 const NEW = { drawn: 0, claimed: [], waits: [] };
+const beginningOf = (player: Player, id: activityIds) => (id === activity_id2801 && !player.isNewcomer ? BEGUN : NEW);
+
+/** By the token that pays: promises outlast a festival, and the next edition keeps them. */
+const promised = partOf(
+  (player) => new Map<number, Waits>(DRAWS.map(({ id, token }) => [token, new Map(beginningOf(player, id).waits)])),
+);
+const waitsOf = (player: Player, { token }: FestivalDraw): Waits => promised(player).get(token)!;
 
 function runOf(player: Player, { id }: FestivalDraw): Run {
   const start = roundOf(player, id)?.start ?? 0;
   let run = runs(player).get(id);
   if (!run || run.start !== start) {
-    const { drawn, claimed, waits } = !run && id === activity_id2801 && !player.isNewcomer ? BEGUN : NEW;
-    run = { start, drawn, waits: new Map(waits), claimed: new Set(claimed), freeDay: 0 };
+    const { drawn, claimed } = run ? NEW : beginningOf(player, id);
+    run = { start, drawn, claimed: new Set(claimed), freeDay: 0 };
     runs(player).set(id, run);
   }
   return run;
@@ -94,7 +100,7 @@ export function freeOf(player: Player, draw: FestivalDraw) {
 }
 
 export const leftOf = (player: Player, draw: FestivalDraw): number[] =>
-  draw.lottery.promises.map((promise) => draw.lottery.left(runOf(player, draw).waits, promise));
+  draw.lottery.promises.map((promise) => draw.lottery.left(waitsOf(player, draw), promise));
 
 const rewardAt = ({ id }: FestivalDraw, stage: number) => DRAW_STAGES[id]?.[STAGE_COUNTS.indexOf(stage as 10)];
 
@@ -154,7 +160,7 @@ export function take(player: Player, draw: FestivalDraw | undefined, times: numb
   }
   run.drawn += times;
   const chance = () => player.chance(`draw ${draw.id}`);
-  return { prizes: Array.from({ length: times }, () => draw.lottery.draw(run.waits, chance)), extra };
+  return { prizes: Array.from({ length: times }, () => draw.lottery.draw(waitsOf(player, draw), chance)), extra };
 }
 
 /** Returns what the stage gives, or why it gives nothing. */
