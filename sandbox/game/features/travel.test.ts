@@ -70,6 +70,13 @@ it('refreshes are free twice, then cost tickets, then gold, and leave alone who 
   expect([paid[2].best >= 4, paid[4].best >= 5]).toEqual([true, true]);
 });
 
+it('a refresh is answered also where all events are of one rarity', () => {
+  const client = new HeadlessClient(server, '悠游', NEWCOMERS_ZONE);
+  setRole(client.player, { lev: 12, gold: 100_000 });
+  const refusals = Array.from({ length: 3000 }, () => client.answer(30204, {}).msg).filter(Boolean);
+  expect(refusals).toEqual([]);
+});
+
 it.each([
   ['独行', [], 2],
   ['结伴', [205040, 304030, 103010], 5],
@@ -84,4 +91,11 @@ it.each([
   expect(conditionsOf(event).every((condition) => team.some((hero) => isMetBy(condition, hero)))).toBe(true);
   expect(rarityOf(event)).toBe(rarity);
   expect(client.answer(30202, { id: event.id, hero_id_list: team.map(({ id }) => ({ id })) }).res).toBe(1);
+});
+
+it('travel opens also to a newcomer whose heroes are up to no event', () => {
+  const client = new HeadlessClient(server, '白身', NEWCOMERS_ZONE);
+  rosterOf(client.player).heroes[0].star = 1;
+  setRole(client.player, { lev: 12 });
+  expect(table(client).event_list).toHaveLength(6);
 });

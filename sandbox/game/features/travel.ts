@@ -87,15 +87,15 @@ function drawReward(player: Player, rarity: number): Reward {
   return { base_id: player.pick('travel', goods), num };
 }
 
-/** Something that isn't on the table yet. */
-function newTrip(player: Player, rarity = drawByOdds(RARITY_ODDS, player.chance('travel')).rarity): Trip {
+/** Something that isn't on the table yet. Where all of its rarity lie there, the event that makes room comes again. */
+function newTrip(player: Player, rarity = drawByOdds(RARITY_ODDS, player.chance('travel')).rarity, leaving?: Trip): Trip {
   const trips = tripsOf(player);
   const others = EVENTS.filter(
     ({ rare_id, base_id }) => rare_id === rarity && !trips.table.some((trip) => trip.base_id === base_id),
   );
   return {
     id: ++trips.lastId,
-    base_id: player.pick('travel', others).base_id,
+    base_id: (others.length ? player.pick('travel', others) : leaving!).base_id,
     rarity,
     conditions: drawConditions(player, rarity),
     reward: drawReward(player, rarity),
@@ -119,7 +119,8 @@ function firstTrip(player: Player): Trip {
     const stars = Number(/\d+/.exec(first_condition));
     return number <= kingdoms.length + 1 && met.some(({ condition_id }) => condition_id === stars);
   });
-  const { rare_id, number, travel_value } = possible.at(-1)!;
+  // Who is up to none finds the easiest.
+  const { rare_id, number, travel_value } = possible.at(-1) ?? RARITIES[1];
   const lacking = travel_value - amountOf(player, TRAVEL);
   if (lacking > 0) give(player, [{ base_id: TRAVEL, num: lacking }]);
   const trip = newTrip(player, rare_id);
@@ -183,7 +184,7 @@ function finish(player: Player, id: number): Refusal {
     return refusal;
   }
   give(player, [trip.reward], ENoticeKind.popup);
-  table[at] = newTrip(player);
+  table[at] = newTrip(player, undefined, trip);
   return undefined;
 }
 
@@ -200,7 +201,7 @@ function refresh(player: Player): Refusal {
     today.paid++;
   }
   const sure = isFree ? undefined : SURE.find((one) => one.time === today.paid && hasPrivilege(player, one.privilege));
-  waiting.forEach((trip, i) => (table[table.indexOf(trip)] = newTrip(player, i ? undefined : sure?.rarity)));
+  waiting.forEach((trip, i) => (table[table.indexOf(trip)] = newTrip(player, i ? undefined : sure?.rarity, trip)));
   return undefined;
 }
 
