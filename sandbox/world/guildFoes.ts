@@ -19,7 +19,8 @@ const FIRST = { chapter: 201_001, daily: 10_001 };
 
 /** Who rises again would have his life twice: these two never stand alone. */
 const RISING = [405_030, 305_120];
-const famous = ({ id, star }: HeroSheet) => star >= 3 && !RISING.includes(id);
+/** Who drinks life takes all of it back from a weak team, whose fight would count for nothing. */
+const famous = ({ id, star, skills }: HeroSheet) => star >= 3 && !RISING.includes(id) && skills.anger.effect !== 'drain';
 /** The great names come last. Each is met once; the greatest wait for everybody together. */
 const BOSSES = HEROES.filter(famous).sort((a, b) => a.star - b.star || ((a.id * 7) % 97) - ((b.id * 7) % 97));
 

@@ -136,8 +136,11 @@ it('who founds a guild pays for it and is joined by others after a notice; the g
   const [{ role_id }] = applicants();
   expect(client.answer(18015, { role_id, type: 1 })).toMatchObject({ res: 1 });
   expect(client.answer(18000, {})).toMatchObject({ post: Leader, mem_num: 2 });
+  new HeadlessClient(server).ask(18004, { id: int64.from(guildOf(player.id, world)!.id) });
   client.ask(18005, {});
   expect([player.role.guild_name, guildOf(role_id.dataNum, world)]).toEqual(['', undefined]);
+  // Somebody would have decided about the last applicant by then.
+  pass(MINUTE);
 });
 
 it('one fete a day, also in the next guild; boxes open as the fetes of all add up', () => {

@@ -5,7 +5,8 @@ import type { Received } from '../../../src/net/received';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
 import { give } from '../wealth';
-import { attemptsOf, poolOf } from './guild/dungeon';
+import { levelOf } from '../people';
+import { attemptsOf, DUNGEON, hurtOf, poolOf } from './guild/dungeon';
 import { type Guild, guildOf, guildsOf } from './guild/guilds';
 import { enter } from './guild/life';
 
@@ -55,6 +56,12 @@ it('a day of fights in the dungeon: life never rises, and the ranking adds up to
     const lives = told.filter(({ id }) => id === chapter).map((one) => one.hp.dataNum);
     expect(lives).toEqual([...lives].sort((a, b) => b - a));
   }
+});
+
+it('also the weakest member wounds every boss', () => {
+  const members = guildsOf(world).list.flatMap((guild) => [...guild.members.keys()]);
+  const weakest = members.reduce((one, other) => (levelOf(other) < levelOf(one) ? other : one));
+  expect(Object.keys(DUNGEON['1']).filter((chapter) => !hurtOf(weakest, Number(chapter), world))).toEqual([]);
 });
 
 it('who may not strike is told why, and pays nothing', () => {

@@ -86,6 +86,8 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
   setPost(guild, player.id, Positions.Leader, world);
   const [somebody, road] = other();
   expect(move(somebody, road, (road % 3) + 1)).toBe(1);
+  const powers = client.answer(18103, {}).line_list.map(({ field_list }) => field_list.map(({ fc }) => fc));
+  expect(powers, 'the strongest fight first').toEqual(powers.map((list) => list.toSorted((a, b) => b - a)));
   // He has set out already.
   loseHeroes(player, [rosterOf(player).find(ids[0])!]);
 

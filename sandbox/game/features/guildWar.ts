@@ -26,7 +26,7 @@ import { recordOf } from './fights/records';
 import { storedFights } from './fights/stored';
 import { type Guild, guildOf } from './guild/guilds';
 import { playersIn, strengthOf } from './guild/members';
-import type { Road } from './guildWar/battle';
+import { inOrder, type Road } from './guildWar/battle';
 import { Boxes } from './guildWar/Boxes';
 import { crown, tellPeak, tellWorship, worship } from './guildWar/peak';
 import { type Side, type Team, teamOf, type War } from './guildWar/War';
@@ -149,7 +149,7 @@ function tellTeams(player: Player): void {
   player.send(18103, {
     line_list: ROADS.map((road) => ({
       line_id: road,
-      field_list: (side?.placed(road) ?? []).map((team) => fielded(team, player.world)),
+      field_list: inOrder((side?.placed(road) ?? []).map((team) => fielded(team, player.world))),
     })),
   });
 }
@@ -308,7 +308,7 @@ function settle(war: War, world: World): void {
     for (const player of members.flatMap((id) => world.findById(id) ?? [])) {
       const fights = ownVictories(player, war);
       const merit = ((isWon ? MERIT.victory : MERIT.defeat) + fights * MERIT.fight) * (war.stage ? 2 : 1);
-      const text = `本次军团战${isWon ? '大获全胜' : '惜败'}，主公的队伍取得${fights}场胜利，特赠军团贡献，以彰战功。`;
+      const text = `本次军团战${isWon ? '大获全胜' : '惜败'}，${fights ? `主公的队伍取得${fights}场胜利，` : ''}特赠军团贡献，以彰战功。`;
       sendMail(player, '军团战奖励', text, [{ base_id: PropsConst.BASE_ID_CONTRIBUTION, num: merit }]);
     }
   }

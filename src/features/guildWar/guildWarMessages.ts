@@ -85,7 +85,7 @@ export const guildWarMessages = messages({
     18101: {},
     /** The two guilds that meet. */
     18102: {},
-    /** All teams of the player's guild, road by road. */
+    /** All teams of the player's guild, road by road, in the order in which they will fight. */
     18103: {},
     /** The fights on a road. */
     18104: { line_id: 'uint8' },

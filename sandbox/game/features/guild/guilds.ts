@@ -132,7 +132,10 @@ class Guilds {
   leave(guild: Guild, id: number): void {
     guild.members.delete(id);
     this.homes.delete(id);
-    if (!guild.members.size) this.list.splice(this.list.indexOf(guild), 1);
+    if (guild.members.size) return;
+    // Nobody is left to decide about them.
+    guild.applicants.clear();
+    this.list.splice(this.list.indexOf(guild), 1);
   }
 }
 

@@ -21,6 +21,10 @@ interface Contender {
   fights: number;
 }
 
+/** The strongest fight first. */
+export const inOrder = <Team extends Pick<Profile, 'fc'>>(teams: readonly Team[]): Team[] =>
+  teams.toSorted((a, b) => b.fc - a.fc);
+
 /** One fight, and who waited behind the two. */
 export interface Bout {
   pair: Pair<Profile>;
@@ -57,8 +61,7 @@ export class Road {
   ) {
     const random = randomFrom(seed);
     this.total = [teams[0].length, teams[1].length];
-    const queueOf = (list: readonly Profile[]): Contender[] =>
-      [...list].sort((a, b) => b.fc - a.fc).map((team) => ({ team, fights: 0 }));
+    const queueOf = (list: readonly Profile[]): Contender[] => inOrder(list).map((team) => ({ team, fights: 0 }));
     const queues: Pair<Contender[]> = [queueOf(teams[0]), queueOf(teams[1])];
     const note = () => this.standing.push([queues[0].length, queues[1].length]);
     note();
