@@ -8,11 +8,14 @@ import { addNames, effect, part, type Effect, type Named } from './effect';
 /** Each kingdom speaks with an instrument of its own. */
 const VOICES: Record<Kingdom, Instrument> = { wei: ruan, shu: dizi, wu: xiao, qun: pipa };
 
-/** Who strikes is short and loud, who plans asks, who guards stands firm, who helps answers. */
+/**
+ * Who strikes is short and loud, who plans asks, who guards stands firm, who helps answers. A man's tune must not go below
+ * 3: phones hardly give back what is lower.
+ */
 const MANNERS: Record<Role, { melody: string; drum: string }> = {
   damage: { melody: "56 2'^", drum: 'T t' },
-  control: { melody: '63 5/', drum: '0 k' },
-  tank: { melody: '1 1^', drum: 'D D' },
+  control: { melody: "2'6 1'/", drum: '0 k' },
+  tank: { melody: "1' 1'^", drum: 'D D' },
   support: { melody: "35 1'/", drum: '0 b' },
 };
 

@@ -3,12 +3,15 @@ import { beforeEach, expect, it, vi } from 'vitest';
 /** What sounds or is about to: its name and when it begins, in seconds. */
 let sounding: string[];
 let sources: Source[];
+/** How loud each play begins, and what it fades to. */
+let volumes: number[][];
 let state: 'suspended' | 'running';
 
 class Source {
   buffer: { name: string } | undefined;
   onended: (() => void) | null = null;
   private label = '';
+  stopsAt: number | undefined;
 
   connect(): void {}
 
@@ -20,7 +23,8 @@ class Source {
     sources.push(this);
   }
 
-  stop(): void {
+  stop(time?: number): void {
+    this.stopsAt = time;
     sounding.splice(sounding.indexOf(this.label), 1);
   }
 
@@ -43,7 +47,18 @@ class Context {
     return state;
   }
 
-  createGain = () => ({ gain: { value: 1 }, connect() {}, disconnect() {} });
+  createGain() {
+    const heard: number[] = [];
+    volumes.push(heard);
+    const gain = {
+      set value(volume: number) {
+        heard.push(volume);
+      },
+      setTargetAtTime: (volume: number) => heard.push(volume),
+    };
+    return { gain, connect() {} };
+  }
+
   createBufferSource = () => new Source();
   decodeAudioData = decodeAudioData;
 
@@ -59,6 +74,7 @@ class Context {
 beforeEach(() => {
   sounding = [];
   sources = [];
+  volumes = [];
   state = 'suspended';
   vi.stubGlobal('AudioContext', Context);
   vi.resetModules();
@@ -109,6 +125,19 @@ it('plays as often as told, over itself, and tells of each end', async () => {
   await vi.waitFor(() => expect(sounding).toEqual(['effect 1.25', 'effect 9.25']));
   for (const source of sources.filter(({ onended }) => onended)) source.end();
   await vi.waitFor(() => expect([sounding, ended.mock.calls]).toEqual([[], [[first]]]));
+});
+
+it('is half as loud where it already sounds, and fades when it is muted or stopped', async () => {
+  state = 'running';
+  const { effect } = await load();
+  const [first, second] = [effect.play(1, 0.8), effect.play(1, 0.8)];
+  second.volume = 0;
+  second.volume = 1;
+  second.stop();
+  expect(sources[1].stopsAt).toBeGreaterThan(1);
+  first.stop();
+  effect.play(1, 0.8);
+  expect(volumes).toEqual([[0.8, 0], [0.4, 0, 0.5, 0], [0.8]]);
 });
 
 it('plays long sounds in pieces without a gap, and decodes each while the one before is heard', async () => {

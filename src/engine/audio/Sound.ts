@@ -38,6 +38,12 @@ export function pauseAudio(): void {
  */
 const LEAD = 0.25;
 
+/** What is cut off or muted fades for so many seconds: a wave that breaks off is heard as a click. */
+const FADE = 0.25;
+
+/** What joins a play of the same sound is so much fainter: ten cards that turn within a second would drown everything. */
+const JOINING = 0.5;
+
 /** Takes the file away from whoever hands it over. */
 async function decode(file: ArrayBuffer): Promise<AudioBuffer> {
   const sound = audio();
@@ -47,6 +53,9 @@ async function decode(file: ArrayBuffer): Promise<AudioBuffer> {
 
 /** A loaded sound; every play is a channel of its own. A long one stays packed, and is decoded piece by piece as it plays. */
 export class Sound {
+  /** @internal How many of its plays have begun and not ended. */
+  plays = 0;
+
   private constructor(
     private readonly pieces: readonly (AudioBuffer | ArrayBuffer)[],
     /** @internal How long each of them sounds: what comes from the decoder is longer, in some browsers more than in others. */
@@ -80,6 +89,7 @@ export class Sound {
 export class SoundChannel {
   private readonly sources = new Set<AudioBufferSourceNode>();
   private readonly gain: GainNode | undefined;
+  private readonly share: number;
   private level: number;
   private stopped = false;
 
@@ -90,10 +100,11 @@ export class SoundChannel {
     private readonly ended?: (channel: SoundChannel) => void,
   ) {
     this.level = volume;
+    this.share = sound.plays++ ? JOINING : 1;
     const output = audio();
     if (!output) return;
     this.gain = output.createGain();
-    this.gain.gain.value = volume;
+    this.gain.gain.value = volume * this.share;
     this.gain.connect(output.destination);
     if (output.state === 'running') this.begin();
     else if (times === 0) waitingForTouch.add(this);
@@ -151,18 +162,23 @@ export class SoundChannel {
   /** Muted means 0: the sound runs on. */
   set volume(value: number) {
     this.level = value;
-    if (this.gain) this.gain.gain.value = value;
+    this.fadeTo(value);
+  }
+
+  private fadeTo(volume: number): void {
+    this.gain?.gain.setTargetAtTime(volume * this.share, context!.currentTime, FADE / 5);
   }
 
   stop(): void {
     if (this.stopped) return;
     this.stopped = true;
+    this.sound.plays--;
     waitingForTouch.delete(this);
+    this.fadeTo(0);
     for (const source of this.sources) {
       source.onended = null;
-      source.stop();
+      source.stop(context!.currentTime + FADE);
     }
-    this.gain?.disconnect();
   }
 
   private finish(): void {
