@@ -151,12 +151,7 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     const fits = width === stage.width && (overlayHasFocus() ? height <= stage.height : height === stage.height);
     if (!width || !height || (fits && isSharp())) return;
     // The field on the page doesn't move with the game's.
-    if (overlayHasFocus()) {
-      const field = document.activeElement as HTMLElement;
-      field.blur();
-      // Browsers don't tell the field while the player looks into another window.
-      field.dispatchEvent(new Event('blur'));
-    }
+    endWriting();
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
     // It keeps its height, as the canvas does, while the keyboard takes half the window away.
@@ -178,6 +173,14 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
 
 const overlayHasFocus = () => running !== undefined && running.overlay.contains(document.activeElement);
 
+function endWriting(): void {
+  if (!overlayHasFocus()) return;
+  const field = document.activeElement as HTMLElement;
+  field.blur();
+  // Browsers don't tell the field while the player is elsewhere: in another window, or in the address bar.
+  field.dispatchEvent(new Event('blur'));
+}
+
 function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
   const { touch } = stage;
   const pointOf = (event: MouseEvent): [number, number] => {
@@ -187,7 +190,7 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
   const place = (event: PointerEvent): [number, number, number] => [event.pointerId, ...pointOf(event)];
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button > 0) return;
-    (document.activeElement as HTMLElement | null)?.blur?.();
+    endWriting();
     canvas.setPointerCapture(event.pointerId);
     // No other finger is down.
     if (event.isPrimary) touch.cancel();

@@ -78,6 +78,15 @@ it('takes letters from input methods only when they are finished, and no more th
   expect(await run((engine) => engine.written)).toEqual(['关羽', '关羽1', '关羽12']);
 });
 
+it('lets go of a field also where the browser doesn’t tell it, as after a look at the address bar', async () => {
+  await page.mouse.click(100, 530);
+  const field = page.locator('input');
+  await field.waitFor();
+  await page.evaluate(() => addEventListener('blur', (event) => event.stopImmediatePropagation(), { capture: true, once: true }));
+  await page.mouse.click(600, 20);
+  await field.waitFor({ state: 'detached' });
+});
+
 it('fits another window also while a field is being written in', async () => {
   await page.addStyleTag({ content: 'body { position: fixed; inset: 0; margin: 0; }' });
   await run((engine) => engine.frames(3));
