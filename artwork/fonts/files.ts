@@ -7,6 +7,8 @@ import type { FontFile, FontGroup } from '../../src/engine/text/fonts';
 import { CHAPTERS } from '../../sandbox/world/chapters';
 import { SERVER_LIST } from '../../sandbox/world/servers';
 import type { Files, Job, Jobs } from '../job';
+import type { Family } from '../kit/fonts';
+import { openFont } from '../kit/openFont';
 
 const require = createRequire(import.meta.url);
 const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -156,7 +158,7 @@ export const jobs: Jobs = () => {
       make: () => subset(pack, name, weight, part),
     })),
   );
-  return [...subsets, { name: 'theme', input: faces, make: async () => themeFiles(faces) }];
+  return [...subsets, { name: 'theme', input: faces, make: () => themeFiles(faces) }];
 };
 
 const urlOf = (name: string, weight: number, part: string | number) => `assets/font/${name}-${weight}-${part}.woff2`;
@@ -166,14 +168,19 @@ async function subset(pack: string, name: string, weight: number, part: Part): P
   return new Map([[urlOf(name, weight, part.name), await subsetFont(whole, part.text, { targetFormat: 'woff2' })]]);
 }
 
-/** The letters that the client itself writes, and the long list of all others. */
-function themeFiles(faces: [Face, Part[]][]): Files {
+/**
+ * The letters that the client itself writes, and the long list of all others. A few of its own are only in the packages'
+ * slices.
+ */
+async function themeFiles(faces: [Face, Part[]][]): Promise<Files> {
   const files: Files = new Map();
   const [own, rare]: FontFile[][] = [[], []];
   for (const [{ face, weight, pack, name, only }, parts] of faces) {
     const known = new Set<number>();
+    const font = await openFont(`${face} ${weight}` as Family);
     for (const part of parts) {
-      const codes = [...part.text].map((letter) => letter.codePointAt(0)!);
+      const written = [...part.text].filter((letter) => font.charToGlyphIndex(letter));
+      const codes = written.map((letter) => letter.codePointAt(0)!);
       for (const code of codes) known.add(code);
       own.push({ face, weight, url: urlOf(name, weight, part.name), ranges: rangesOf(codes), group: part.group });
     }

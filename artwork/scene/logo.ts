@@ -1,12 +1,7 @@
-import { readFileSync } from 'node:fs';
-import opentype from 'opentype.js';
-import { fontFiles } from '../kit/fonts';
+import { openFont } from '../kit/openFont';
 import { clip, define, place, softShadow } from '../kit/svg';
 
-async function brush() {
-  const file = (await fontFiles()).find((path) => path.includes('Brush'))!;
-  return opentype.parse(Uint8Array.from(readFileSync(file)).buffer);
-}
+const brush = () => openFont('Brush 400');
 
 /** Whether the brush typeface has all these letters: rare ones are missing. */
 export async function brushKnows(): Promise<(words: string) => boolean> {
