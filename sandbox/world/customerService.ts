@@ -10,7 +10,7 @@ const CHANNELS: Record<string, ServiceRow> = {
   '': row('内部测试', '三国传令官', 'sanguo_kefu', 'www.sanguo.example'),
   '0': row('开发平台', '三国传令官', 'sanguo_kefu0'),
   qv0: row('渠道小游戏', '三国小驿站', ''),
-  '73_0': row('测试平台', '三国试练场', 'sanguo_test'),
+  '73_0': row('测试平台', '三国试炼场', 'sanguo_test'),
 };
 
 const QUESTIONS: [question: string, answer: string][] = [

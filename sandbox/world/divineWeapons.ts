@@ -129,7 +129,7 @@ function weaponTable(): WeaponTable {
       ({ id }) => weaponId(id),
       ({ skills: { anger } }) => ({
         lev: OWN_TALENT_LEVEL,
-        desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
+        desc: `【+${OWN_TALENT_LEVEL}激活】“${anger.name}”${OWN_TALENTS[anger.effect ?? 'plain']}`,
       }),
     ),
     talent_info: byKey(

@@ -80,7 +80,7 @@ export const NOTICES = {
     },
     {
       type: 2,
-      content: "<font color='#ce4848'>新服「赤壁东风」</font>火热开启！\n创建角色即可领取元宝与四星武将，与各路英雄同日起兵。",
+      content: "<font color='#ce4848'>新服“赤壁东风”</font>火热开启！\n创建角色即可领取元宝与四星武将，与各路英雄同日起兵。",
     },
     {
       type: 5,

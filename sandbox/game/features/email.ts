@@ -123,7 +123,7 @@ export const feature: ServerFeature = {
   words: {
     邮件(player, base_id, num = 1) {
       const name = ITEMS[base_id]?.name;
-      if (name && num > 0) sendMail(player, `送来${name}`, `${name}${num}件，请主公查收。`, [{ base_id, num }]);
+      if (name && num > 0) sendMail(player, `送来${name}`, `${name}×${num}，请主公查收。`, [{ base_id, num }]);
       return name && `${name}已寄出`;
     },
   },

@@ -352,7 +352,7 @@ export const feature: ServerFeature = {
       const isMeant = (operation: EManage) => operation === EManage.expel;
       const refusal = toMember(player, id, isMeant, (guild) => {
         leave(guild, id, player.world);
-        player.world.findById(id)?.send(18099, { msg: '你已被请出军团' });
+        player.world.findById(id)?.send(18099, { msg: '您已被请出军团' });
       });
       player.send(18009, answerTo(refusal, '操作成功'));
     },

@@ -3,7 +3,7 @@ import { rankingDialog } from '../../player/widgets/rankingDialog';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 
-const value = (layer: number, slabs: number): string => `层数：${layer}\n探索：${slabs}`;
+const value = (layer: number, slabs: number): string => `层数：${layer}\n探索度：${slabs}`;
 
 /** Who has come deepest in this round. */
 export class AdventureRankUi extends rankingDialog('皇陵排行', '本轮还没有人进入皇陵') {

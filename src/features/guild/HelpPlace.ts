@@ -21,7 +21,7 @@ const HelpPlaceSkin = group(SIZE, [
   ]),
   group({ id: 'noActiveGroup', ...SIZE, touchEnabled: false }, [
     label({ styleName: 'name', text: '选择碎片', horizontalCenter: 0, y: 164 }),
-    label({ styleName: 'bodySmall', text: '军团成员会来援助你', horizontalCenter: 0, y: 208 }),
+    label({ styleName: 'bodySmall', text: '军团成员会来援助您', horizontalCenter: 0, y: 208 }),
   ]),
   group({ id: 'activeGroup', ...SIZE }, [
     goodsCell({ id: 'item', x: (SIZE.width - CELL) / 2, y: 30 }),

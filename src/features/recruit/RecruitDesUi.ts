@@ -32,12 +32,12 @@ const RecruitDesUiSkin = group({}, [
     ...dialogFrame('招募说明'),
     scroller({ id: 'scroll', horizontalCenter: 0, width: WIDTH, top: 104, bottom: 36 }, [
       group({ layout: column({ gap: 26 }) }, [
-        section(ERecruitType.war, '普通招募', '消耗招募令，每8小时可免费招募一次。每名武将带来1点招募积分。'),
+        section(ERecruitType.war, '普通招募', '消耗招募令，每8小时可免费招募一次。每招募一名武将得1点招募积分。'),
         section(ERecruitType.friend, '友情招募', '消耗友情点。'),
         section(
           ERecruitType.famous,
           '名将招募',
-          '消耗名将招募令，不足时可用元宝，每48小时可免费招募一次。每名武将带来10点招募积分。首次十连招募必得五星武将。',
+          '消耗名将招募令，不足时可用元宝，每48小时可免费招募一次。每招募一名武将得10点招募积分。首次十连招募必得五星武将。',
         ),
         section(ERecruitType.point, '积分招募', '消耗1000点招募积分。累计充值达到100元后可用。'),
         label({

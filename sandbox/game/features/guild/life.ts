@@ -119,7 +119,7 @@ export function decide(guild: Guild, id: number, accepts: boolean, world: World)
   }
   guild.applicants.delete(id);
   tellOfficers(guild, world);
-  world.findById(id)?.send(18099, { msg: `【${guild.name}】婉拒了你的申请` });
+  world.findById(id)?.send(18099, { msg: `【${guild.name}】婉拒了您的申请` });
 }
 
 const answer = (guild: Guild, id: number, world: World) =>
