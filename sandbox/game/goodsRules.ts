@@ -25,11 +25,15 @@ export function heroOf(fragmentId: number, pick: Pick): number {
   return hero_id || pick(HEROES.filter((hero) => hero.star === star && (!realm || hero.realm === realm))).id;
 }
 
+/** What is in one piece. A random gift gives one of these. */
+export const contentsOf = (baseId: number): Reward[] =>
+  Object.entries(ITEMS[baseId].effect || {}).map(([id, num]) => ({ base_id: Number(id), num: Number(num) }));
+
 /** What using so many pieces gives; nothing for goods that can't be used. */
 export function usedFor(baseId: number, quantity: number, pick: Pick): Reward[] | undefined {
-  const { effect, group, type, use_type } = ITEMS[baseId];
+  const { group, type, use_type } = ITEMS[baseId];
   if (use_type !== 1) return undefined;
-  const contents = Object.entries(effect || {}).map(([id, num]) => ({ base_id: Number(id), num: Number(num) }));
+  const contents = contentsOf(baseId);
   if (group !== GROUP.gift || type !== RANDOM_GIFT) return times(contents, quantity);
   return merged(Array.from({ length: quantity }, () => pick(contents)));
 }

@@ -127,6 +127,12 @@ function firstTrip(player: Player): Trip {
   return { ...trip, conditions: [trip.conditions[0], ...kingdoms.slice(0, number - 1)] };
 }
 
+/** Another event comes to its place. */
+function replace(player: Player, trip: Trip, rarity?: number): void {
+  const { table } = tripsOf(player);
+  table[table.indexOf(trip)] = newTrip(player, rarity, trip);
+}
+
 // ---- On the way
 
 function depart(player: Player, trip: Trip, heroes: readonly Hero[], end: number): void {
@@ -173,10 +179,8 @@ function refusalOf(player: Player, trip: Trip | undefined, ids: readonly number[
 
 /** Ends a trip early, or pays for it and puts another event in its place. */
 function finish(player: Player, id: number): Refusal {
-  const { table } = tripsOf(player);
-  const at = table.findIndex((trip) => trip.id === id && trip.end > 0);
-  if (at < 0) return GONE;
-  const trip = table[at];
+  const trip = tripsOf(player).table.find((one) => one.id === id && one.end > 0);
+  if (!trip) return GONE;
   const now = player.world.now();
   if (trip.end > now) {
     const refusal = charge(player, gold(speedUpPrice(Object.values(SPEED_UPS), trip.end - now)));
@@ -184,13 +188,12 @@ function finish(player: Player, id: number): Refusal {
     return refusal;
   }
   give(player, [trip.reward], ENoticeKind.popup);
-  table[at] = newTrip(player, undefined, trip);
+  replace(player, trip);
   return undefined;
 }
 
 function refresh(player: Player): Refusal {
-  const { table } = tripsOf(player);
-  const waiting = table.filter(({ end }) => !end);
+  const waiting = tripsOf(player).table.filter(({ end }) => !end);
   if (!waiting.length) return '没有可刷新的游历事件';
   const today = refreshesOf(player);
   const isFree = today.free < FREE_REFRESHES;
@@ -201,7 +204,7 @@ function refresh(player: Player): Refusal {
     today.paid++;
   }
   const sure = isFree ? undefined : SURE.find((one) => one.time === today.paid && hasPrivilege(player, one.privilege));
-  waiting.forEach((trip, i) => (table[table.indexOf(trip)] = newTrip(player, i ? undefined : sure?.rarity, trip)));
+  waiting.forEach((trip, i) => replace(player, trip, i ? undefined : sure?.rarity));
   return undefined;
 }
 

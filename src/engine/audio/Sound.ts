@@ -165,6 +165,7 @@ export class SoundChannel {
     this.fadeTo(value);
   }
 
+  /** What fades so comes ever nearer: after five of these times nothing is left to hear. */
   private fadeTo(volume: number): void {
     this.gain?.gain.setTargetAtTime(volume * this.share, context!.currentTime, FADE / 5);
   }
